@@ -1,0 +1,2 @@
+namespace Vostrel.Engine;
+internal static class Placeholder;
