@@ -1,0 +1,39 @@
+namespace Vostrel.Engine;
+
+/// <summary>The times of the running frame. They stay the same from its first callback to its last.</summary>
+public sealed class Clock
+{
+    public const float LongestStep = 0.1f;
+
+    private float timeScale = 1;
+
+    /// <summary>0 stops the game, 1 is normal, 5 the most.</summary>
+    public float TimeScale
+    {
+        get => timeScale;
+        set => timeScale = Math.Clamp(value, 0, 5);
+    }
+
+    /// <summary>Seconds since the last frame: never more than a tenth, times the time scale.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Seconds that really went by since the last frame, without the time in which the program was paused.</summary>
+    public float RealDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public double RealNow { get; private set; }
+
+    public int Frame { get; private set; }
+
+    internal void Advance(double seconds)
+    {
+        Frame++;
+        RealDelta = (float)seconds;
+        RealNow += seconds;
+        Delta = (float)Math.Min(seconds, LongestStep) * timeScale;
+        Now += Delta;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vostrel.Engine;
+
+/// <summary>Something a routine can wait for: a tween, a load, a request, another routine.</summary>
+public interface IPending
+{
+    bool IsFinished { get; }
+}
+
+/// <summary>
+/// What a routine yields to go on later. These hold no state of their own, so one object can serve many routines.
+/// Yielding nothing (null) waits for the next frame.
+/// </summary>
+public abstract class Wait
+{
+    public static readonly Wait EndOfFrame = new EndOfFrameWait();
+
+    public static Wait Seconds(float seconds) => new SecondsWait(seconds, Real: false);
+
+    /// <summary>Not touched by the time scale.</summary>
+    public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, Real: true);
+
+    /// <summary>Goes on in the first frame in which the condition holds; it is asked once a frame.</summary>
+    public static Wait Until(Func<bool> condition) => new ConditionWait(condition, Expected: true);
+
+    public static Wait While(Func<bool> condition) => new ConditionWait(condition, Expected: false);
+
+    internal sealed class EndOfFrameWait : Wait;
+
+    internal sealed class SecondsWait(float seconds, bool Real) : Wait
+    {
+        public double EndFrom(Clock clock) => (Real ? clock.RealNow : clock.Now) + seconds;
+
+        public bool IsOver(Clock clock, double end) => (Real ? clock.RealNow : clock.Now) >= end;
+    }
+
+    internal sealed class ConditionWait(Func<bool> condition, bool Expected) : Wait
+    {
+        public bool IsOver => condition() == Expected;
+    }
+}

@@ -1,0 +1,228 @@
+using Vostrel.Engine.Logging;
+
+namespace Vostrel.Engine;
+
+/// <summary>
+/// One running game: its clock, scenes and everything that works on them. A host steps it frame by frame.
+/// Several may run side by side, one a thread.
+/// </summary>
+public sealed partial class Runtime
+{
+    [ThreadStatic] private static Runtime? current;
+
+    private bool pauseWanted;
+    private bool focusWasGained;
+
+    public Runtime()
+    {
+        current = this;
+        Routines = new RoutineRunner(Clock);
+        Scenes = new SceneDirectory(this);
+        SetUpParts();
+    }
+
+    public static Runtime Current =>
+        current ?? throw new InvalidOperationException("No game runs on this thread.");
+
+    public static Runtime? CurrentOrNone => current;
+
+    public Clock Clock { get; } = new();
+
+    public RandomSource Random { get; } = new();
+
+    public SceneDirectory Scenes { get; }
+
+    public RoutineRunner Routines { get; }
+
+    public ActiveComponents ActiveComponents { get; } = new();
+
+    public bool IsPaused { get; private set; }
+
+    public bool QuitWasAsked { get; private set; }
+
+    /// <summary>Everything has heard of the end: the host may close.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Frames a second that the game wants: 60, or 1000 for as many as possible.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Minimised or brought back; takes effect before the next frame.</summary>
+    public void SetPaused(bool paused) => pauseWanted = paused;
+
+    public void ReportFocusGained() => focusWasGained = true;
+
+    public void Quit() => QuitWasAsked = true;
+
+    /// <summary>Makes this game the one that the calling thread works on.</summary>
+    public void Enter() => current = this;
+
+    /// <summary>The first active component of a type, in all scenes. For what is asked every frame use <see cref="Active{T}"/>.</summary>
+    public T? Find<T>() where T : class
+    {
+        foreach (var scene in Scenes.All)
+        {
+            foreach (var root in scene.RootList)
+            {
+                if (root.GetInChildren<T>() is { } found)
+                {
+                    return found;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    public List<T> FindAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in Scenes.All)
+        {
+            foreach (var root in scene.RootList)
+            {
+                root.CollectInChildren(found, includeInactive: false);
+            }
+        }
+
+        return found;
+    }
+
+    /// <summary>The first active node of that name, in all scenes.</summary>
+    public Node? FindNode(string name)
+    {
+        foreach (var scene in Scenes.All)
+        {
+            foreach (var root in scene.RootList)
+            {
+                if (root.FindInChildren(name, includeInactive: false) is { } found)
+                {
+                    return found;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The active components of a tracked type, without a search.</summary>
+    public ActiveSet<T> Active<T>() where T : class => ActiveComponents.Of<T>();
+
+    /// <summary>
+    /// One frame. <paramref name="seconds"/> have gone by since the last one, those spent paused not counted.
+    /// </summary>
+    public void Step(double seconds)
+    {
+        Enter();
+        if (HasEnded || !BeginFrame())
+        {
+            return;
+        }
+
+        Clock.Advance(seconds);
+        ReadInput();
+        CompleteLoads();
+        Starts.Run();
+        RunUpdates();
+        Scenes.ReportEntered();
+        Routines.RunFrame();
+        Starts.Run();
+        RunMotion();
+        Starts.Run();
+        RunLateUpdates();
+        ArrangeInterface();
+        Draw();
+        Routines.RunEndOfFrame();
+        Graveyard.Sweep(Clock);
+    }
+
+    internal Graveyard Graveyard { get; } = new();
+
+    internal StartQueue Starts { get; } = new();
+
+    /// <summary>What happens between two frames. False if there is no frame now.</summary>
+    private bool BeginFrame()
+    {
+        if (QuitWasAsked)
+        {
+            Tell(Callback.Quitting);
+            HasEnded = true;
+            return false;
+        }
+
+        if (pauseWanted != IsPaused)
+        {
+            IsPaused = pauseWanted;
+            Tell(IsPaused ? Callback.Paused : Callback.Resumed);
+        }
+
+        if (IsPaused)
+        {
+            return false;
+        }
+
+        if (focusWasGained)
+        {
+            focusWasGained = false;
+            Tell(Callback.FocusGained);
+        }
+
+        Scenes.ChangeBetweenFrames();
+        return true;
+    }
+
+    private void Tell(Callback callback)
+    {
+        var listeners = new List<Component>();
+        foreach (var scene in Scenes.All)
+        {
+            foreach (var root in scene.RootList)
+            {
+                root.CollectInChildren(listeners, includeInactive: callback == Callback.Quitting);
+            }
+        }
+
+        foreach (var component in listeners)
+        {
+            if (component.HearsOfTheProgram)
+            {
+                Guarded.Call(component, callback);
+            }
+        }
+    }
+
+    private void RunUpdates()
+    {
+        foreach (var component in Active<IUpdating>())
+        {
+            if (((Component)component).HasStarted)
+            {
+                try
+                {
+                    component.Update();
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, $"{component.GetType().Name}.Update");
+                }
+            }
+        }
+    }
+
+    private void RunLateUpdates()
+    {
+        foreach (var component in Active<ILateUpdating>())
+        {
+            if (((Component)component).HasStarted)
+            {
+                try
+                {
+                    component.LateUpdate();
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, $"{component.GetType().Name}.LateUpdate");
+                }
+            }
+        }
+    }
+}

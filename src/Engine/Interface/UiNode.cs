@@ -1,0 +1,163 @@
+namespace Vostrel.Engine.Interface;
+
+/// <summary>
+/// A node with a rectangle. Two anchors, as fractions of the parent's rectangle, say what it is tied to; where they
+/// coincide the size is its own, where they lie apart it grows with the parent.
+/// </summary>
+public partial class UiNode : Node
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100);
+
+    public UiNode(string name = "", Node? parent = null)
+        : base(name, parent)
+    {
+    }
+
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Change(ref anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Change(ref anchorMax, value);
+    }
+
+    /// <summary>The point of the rectangle that is placed, and about which it turns and grows.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Change(ref pivot, value);
+    }
+
+    /// <summary>Where the pivot lies, seen from its place between the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set => Change(ref anchoredPosition, value);
+    }
+
+    /// <summary>How much larger the rectangle is than the span between its anchors.</summary>
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Change(ref sizeDelta, value);
+    }
+
+    /// <summary>Setting keeps the anchors.</summary>
+    public Vector2 Size
+    {
+        get => ParentSize * (anchorMax - anchorMin) + sizeDelta;
+        set => SizeDelta = value - ParentSize * (anchorMax - anchorMin);
+    }
+
+    public float Width
+    {
+        get => Size.X;
+        set => Size = new(value, Size.Y);
+    }
+
+    public float Height
+    {
+        get => Size.Y;
+        set => Size = new(Size.X, value);
+    }
+
+    /// <summary>From the lower anchor to the rectangle's bottom left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => anchoredPosition - sizeDelta * pivot;
+        set
+        {
+            var max = OffsetMax;
+            sizeDelta = max - value;
+            anchoredPosition = value + sizeDelta * pivot;
+            OnGeometryChanged();
+        }
+    }
+
+    /// <summary>From the upper anchor to the rectangle's top right corner.</summary>
+    public Vector2 OffsetMax
+    {
+        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set
+        {
+            var min = OffsetMin;
+            sizeDelta = value - min;
+            anchoredPosition = min + sizeDelta * pivot;
+            OnGeometryChanged();
+        }
+    }
+
+    /// <summary>The rectangle in the node's own space, in which the pivot is the origin.</summary>
+    public Rectangle Rectangle => new(-pivot * Size, Size);
+
+    public Rectangle WorldBounds => Rectangle.TransformedBounds(ToWorld);
+
+    public override Vector2 LocalPosition
+    {
+        get => AnchorPoint + anchoredPosition;
+        set => AnchoredPosition = value - AnchorPoint;
+    }
+
+    private Vector2 ParentSize => Parent is UiNode parent ? parent.Size : Vector2.Zero;
+
+    private Vector2 AnchorPoint => Parent is UiNode parent
+        ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
+        : Vector2.Zero;
+
+    /// <summary>Ties the rectangle to its whole parent, with the same margin on every side.</summary>
+    public UiNode Stretch(float margin = 0) => Stretch(margin, margin, margin, margin);
+
+    public UiNode Stretch(float left, float bottom, float right, float top)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        OffsetMin = new(left, bottom);
+        OffsetMax = new(-right, -top);
+        return this;
+    }
+
+    /// <summary>Ties it to one point of the parent, such as (0, 1) for the top left corner.</summary>
+    public UiNode AnchorTo(float x, float y)
+    {
+        AnchorMin = AnchorMax = new(x, y);
+        return this;
+    }
+
+    /// <summary>Fills the four corners in world space: bottom left, top left, top right, bottom right.</summary>
+    public void GetWorldCorners(Span<Vector2> corners)
+    {
+        var rectangle = Rectangle;
+        corners[0] = ToWorldPoint(rectangle.Min);
+        corners[1] = ToWorldPoint(new(rectangle.Min.X, rectangle.Max.Y));
+        corners[2] = ToWorldPoint(rectangle.Max);
+        corners[3] = ToWorldPoint(new(rectangle.Max.X, rectangle.Min.Y));
+    }
+
+    public bool Contains(Vector2 worldPoint) => Rectangle.Contains(ToLocal(worldPoint));
+
+    private void Change(ref Vector2 field, Vector2 value)
+    {
+        if (field != value)
+        {
+            field = value;
+            OnGeometryChanged();
+        }
+    }
+
+    private void OnGeometryChanged()
+    {
+        InvalidatePlacement();
+        GeometryVersion++;
+    }
+
+    /// <summary>Grows with every change of this node's own rectangle.</summary>
+    internal int GeometryVersion { get; private set; }
+}

@@ -1,2 +1,0 @@
-namespace Vostrel.Engine;
-internal static class Placeholder;

@@ -1,7 +1,0 @@
-namespace Vostrel.Engine.Sound;
-
-public enum BusSetting
-{
-    Volume,
-    LowPass,
-}

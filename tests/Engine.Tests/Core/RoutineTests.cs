@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Vostrel.Engine.Tests.Core;
+
+public sealed class RoutineTests
+{
+    private const double Frame = 0.05;
+
+    private readonly Runtime runtime = new();
+    private readonly Journal journal = new();
+    private readonly Witness host;
+
+    public RoutineTests()
+    {
+        host = new Node("host").Spawn().Add(new Witness(new Journal(), "host"));
+        runtime.Step(Frame);
+    }
+
+    [Fact]
+    public void TheFirstStepRunsInsideTheCallAndEveryWaitCostsAFrame()
+    {
+        var ended = host.Run(Steps("ended"));
+        var routine = host.Run(Outer());
+        Assert.Equal("ended0 a", journal.Take());
+        runtime.Step(Frame);
+        Assert.Equal("b inner0", journal.Take());
+        runtime.Step(Frame);
+        Assert.Equal("inner1 c", journal.Take());
+        runtime.Step(Frame);
+        runtime.Step(Frame);
+        Assert.Equal("", journal.Take());
+        runtime.Step(Frame);
+        Assert.Equal("d", journal.Take());
+        runtime.Step(Frame);
+        Assert.Equal("end", journal.Take());
+        Assert.True(routine.IsCompleted);
+
+        IEnumerator Outer()
+        {
+            journal.Add("a");
+            yield return ended;
+            journal.Add("b");
+            yield return Steps("inner", 2);
+            journal.Add("c");
+            yield return Wait.Seconds(0.12f);
+            journal.Add("d");
+            yield return null;
+            journal.Add("end");
+        }
+    }
+
+    [Fact]
+    public void StoppingRunsTheFinallyBlocksOnce()
+    {
+        Routine? self = null;
+        var outside = host.Run(Guarded("outside"));
+        self = host.Run(StopsItself());
+        outside.Stop();
+        runtime.Step(Frame);
+        runtime.Step(Frame);
+        Assert.Equal("outside-cleaned still-running self-cleaned", journal.Take());
+        Assert.False(self.IsCompleted);
+        Assert.True(self.IsFinished);
+
+        IEnumerator Guarded(string name)
+        {
+            try
+            {
+                yield return null;
+                journal.Add("never");
+            }
+            finally
+            {
+                journal.Add($"{name}-cleaned");
+            }
+        }
+
+        IEnumerator StopsItself()
+        {
+            try
+            {
+                yield return null;
+                self!.Stop();
+                journal.Add("still-running");
+                yield return null;
+                journal.Add("never");
+            }
+            finally
+            {
+                journal.Add("self-cleaned");
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoWaitsForAFailedOrHiddenRoutineGoesOnInTheNextFrame()
+    {
+        var other = new Node("other").Spawn().Add(new Witness(new Journal(), "other"));
+        host.Run(Waits("failed", host.Run(Fails())));
+        host.Run(Waits("hidden", other.Run(Steps("x", 100))));
+        journal.Take();
+        runtime.Step(Frame);
+        other.Node.Active = false;
+        journal.Take();
+        runtime.Step(Frame);
+        runtime.Step(Frame);
+        Assert.Equal("hidden failed", journal.Take());
+        Assert.False(other.Run(Steps("y")).IsRunning);
+
+        IEnumerator Waits(string name, Routine routine)
+        {
+            yield return routine;
+            journal.Add(name);
+        }
+
+        IEnumerator Fails()
+        {
+            yield return null;
+            yield return null;
+            throw new InvalidOperationException("expected by this test");
+        }
+    }
+
+    [Fact]
+    public void EndOfFrameComesAfterLateUpdates()
+    {
+        host.Run(AtEnd());
+        runtime.Step(Frame);
+        Assert.Equal("end1", journal.Take());
+        runtime.Step(Frame);
+        Assert.Equal("end2", journal.Take());
+
+        IEnumerator AtEnd()
+        {
+            yield return Wait.EndOfFrame;
+            journal.Add("end1");
+            yield return Wait.EndOfFrame;
+            journal.Add("end2");
+        }
+    }
+
+    private IEnumerator Steps(string name, int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            journal.Add(name + i);
+            if (i < count - 1)
+            {
+                yield return null;
+            }
+        }
+    }
+}
