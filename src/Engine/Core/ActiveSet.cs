@@ -35,7 +35,7 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
 
     internal override void Add(Component component, int[] places, int slot)
     {
-        var bucket = FindBucket(component.Order);
+        var bucket = FindBucket(component.CallOrder);
         if (bucket.Count == bucket.Items.Length)
         {
             Array.Resize(ref bucket.Items, bucket.Count * 2);

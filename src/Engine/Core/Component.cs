@@ -36,7 +36,7 @@ public abstract class Component
 
     internal bool HasStarted { get; private set; }
 
-    internal int Order => kind.Order;
+    internal int CallOrder => kind.Order;
 
     protected static Runtime Runtime => Runtime.Current;
 

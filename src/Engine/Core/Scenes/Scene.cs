@@ -55,7 +55,7 @@ public sealed class Scene
             root.CollectActive(batch);
         }
 
-        Node.Wake([.. batch.OrderBy(component => component.Order)]);
+        Node.Wake([.. batch.OrderBy(component => component.CallOrder)]);
     }
 
     internal void DestroyAll()
