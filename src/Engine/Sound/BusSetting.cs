@@ -1,0 +1,7 @@
+namespace Vostrel.Engine.Sound;
+
+public enum BusSetting
+{
+    Volume,
+    LowPass,
+}

@@ -1,0 +1,113 @@
+namespace Vostrel.Engine.Sound;
+
+/// <summary>One run of a clip. It outlives a stopped source for a moment to fade out.</summary>
+internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
+{
+    private const float FullScale = 32_768;
+
+    private readonly int _frameCount = clip.FrameCount;
+    private int _delayFrames = delayFrames;
+    private double _frame;
+    private Glide _gain = new(source.Volume);
+    private volatile bool _isReleased;
+    private volatile bool _hasEnded;
+
+    public bool HasEnded
+    {
+        get => _hasEnded;
+        set => _hasEnded = value;
+    }
+
+    public void Release() => _isReleased = true;
+
+    /// <summary>Adds the next block to the bus; false once the clip is over.</summary>
+    public bool MixIntoBus()
+    {
+        if (_isReleased)
+        {
+            if (_delayFrames == 0)
+                Mix(source.Bus.Samples, _gain.Value, -_gain.Value / Block.Frames);
+            return false;
+        }
+
+        var wasSilent = _gain.Value == 0;
+        var gain = _gain.Value;
+        var step = _gain.StepToward(source.IsPaused ? 0 : source.Volume);
+        if (source.IsPaused && wasSilent)
+            return true;
+
+        var silentFrames = Math.Min(_delayFrames, Block.Frames);
+        _delayFrames -= silentFrames;
+        return Mix(source.Bus.Samples.AsSpan(silentFrames * 2), gain, step);
+    }
+
+    /// <summary>Moves on without sound; false once the clip is over.</summary>
+    public bool Skip(int frames)
+    {
+        if (_isReleased)
+            return false;
+        if (source.IsPaused)
+            return true;
+
+        var waited = Math.Min(_delayFrames, frames);
+        _delayFrames -= waited;
+        _frame += (frames - waited) * (double)source.Pitch;
+        return StaysInside();
+    }
+
+    private bool Mix(Span<float> output, float gain, float gainStep)
+    {
+        var samples = clip.Samples;
+        var isStereo = clip.Channels == 2;
+        var pitch = (double)source.Pitch;
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            if (!StaysInside())
+                return false;
+
+            gain += gainStep;
+            var left = Sample(samples, 0);
+            var right = isStereo ? Sample(samples, 1) : left;
+            output[i] += left * gain / FullScale;
+            output[i + 1] += right * gain / FullScale;
+            _frame += pitch;
+        }
+
+        return true;
+    }
+
+    private bool StaysInside()
+    {
+        if (_frame < _frameCount)
+            return true;
+        if (!source.IsLooping)
+            return false;
+        _frame %= _frameCount;
+        return true;
+    }
+
+    /// <summary>The value between two frames, on a curve through the four around it.</summary>
+    private float Sample(ReadOnlySpan<short> samples, int channel)
+    {
+        var frame = (int)_frame;
+        var between = (float)(_frame - frame);
+        float here = At(samples, frame, channel);
+        if (between == 0)
+            return here;
+
+        float before = At(samples, frame - 1, channel);
+        float next = At(samples, frame + 1, channel);
+        float afterNext = At(samples, frame + 2, channel);
+        var slope = (next - before) * 0.5f;
+        var bend = before - 2.5f * here + 2 * next - 0.5f * afterNext;
+        var twist = (afterNext - before) * 0.5f + 1.5f * (here - next);
+        return ((twist * between + bend) * between + slope) * between + here;
+    }
+
+    private short At(ReadOnlySpan<short> samples, int frame, int channel)
+    {
+        if ((uint)frame < (uint)_frameCount)
+            return samples[frame * clip.Channels + channel];
+        return source.IsLooping ? samples[(frame + _frameCount) % _frameCount * clip.Channels + channel] : (short)0;
+    }
+}

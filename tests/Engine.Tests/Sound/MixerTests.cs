@@ -1,0 +1,200 @@
+using Vostrel.Engine.Sound;
+
+namespace Vostrel.Engine.Tests.Sound;
+
+public sealed class MixerTests
+{
+    private readonly Mixer _mixer = new();
+
+    [Theory]
+    [InlineData(0.5f, 1f, 0.5f)]
+    [InlineData(0.5f, 2f, 0.25f)]
+    [InlineData(0.5f, 0.5f, 1f)]
+    public void A_source_plays_for_the_length_of_its_clip(float clipSeconds, float pitch, float expectedSeconds)
+    {
+        foreach (var pass in new Action<double>[] { seconds => Render(seconds), _mixer.Advance })
+        {
+            var source = Source(Tone(440, clipSeconds));
+            source.Pitch = pitch;
+            source.Play(delaySeconds: 0.1f);
+
+            pass(expectedSeconds + 0.08);
+            Assert.True(source.IsPlaying);
+            pass(0.04);
+            Assert.False(source.IsPlaying);
+        }
+    }
+
+    [Fact]
+    public void A_delayed_source_is_silent_until_its_time()
+    {
+        Source(Tone(440, 1)).Play(delaySeconds: 0.25f);
+
+        Assert.Equal(0, Peak(Render(0.25)));
+        Assert.True(Peak(Render(0.05)) > 0.4f);
+    }
+
+    [Fact]
+    public void A_loop_has_no_seam_and_goes_on_until_it_is_stopped()
+    {
+        var source = Source(Tone(480, 0.1f));
+        source.IsLooping = true;
+        source.Pitch = 1.1f;
+        source.Play();
+
+        Render(0.01);
+        Assert.True(SharpestBend(Render(1)) < 0.002f);
+        Assert.True(source.IsPlaying);
+        source.Stop();
+        Assert.False(source.IsPlaying);
+        Render(0.02);
+        Assert.Equal(0, Peak(Render(0.1)));
+    }
+
+    [Fact]
+    public void Sudden_changes_are_never_heard_as_clicks()
+    {
+        var bus = _mixer.AddBus("Music");
+        var source = new SoundSource(bus) { Clip = Tone(100, 3) };
+        source.Play();
+        var changes = new Action[]
+        {
+            () => source.Volume = 0.2f,
+            () => source.Volume = 1,
+            () => bus.VolumeDecibels = MixerBus.SilentDecibels,
+            () => bus.VolumeDecibels = 0,
+            () => bus.LowPassHertz = 300,
+            () => bus.LowPassHertz = MixerBus.OpenHertz,
+            () => source.IsPaused = true,
+            () => source.IsPaused = false,
+            source.Stop,
+        };
+
+        Render(0.1);
+        var sound = new List<float>();
+        foreach (var change in changes)
+        {
+            change();
+            sound.AddRange(Render(0.1003));
+        }
+
+        Assert.True(SharpestBend([.. sound]) < 0.002f);
+    }
+
+    [Fact]
+    public void A_bus_carries_its_children_and_answers_to_its_parameter()
+    {
+        var effects = _mixer.AddBus("Effects");
+        _mixer.Expose("EffectsVolume", effects, BusSetting.Volume);
+        var child = new SoundSource(_mixer.AddBus("Pops", effects)) { Clip = Tone(440, 5) };
+        child.Play();
+        var full = Peak(Render(0.2));
+
+        _mixer.SetParameter("EffectsVolume", -6.02f);
+        Render(0.2);
+        Assert.Equal(full / 2, Peak(Render(0.2)), 0.01f);
+
+        _mixer.SetParameter("EffectsVolume", -80);
+        Render(0.2);
+        Assert.Equal(0, Peak(Render(0.2)));
+
+        child.Bus = _mixer.FindBus("Master")!;
+        Assert.Equal(full, Peak(Render(0.2)), 0.01f);
+        Assert.Equal(-80, _mixer.GetParameter("EffectsVolume"));
+    }
+
+    [Fact]
+    public void The_low_pass_takes_the_highs_and_leaves_the_lows()
+    {
+        var bus = _mixer.AddBus("Music");
+        float LevelOf(float hertz, float cutoff)
+        {
+            bus.LowPassHertz = cutoff;
+            var source = new SoundSource(bus) { Clip = Tone(hertz, 1) };
+            source.Play();
+            Render(0.3);
+            var level = Peak(Render(0.2));
+            source.Stop();
+            Render(0.1);
+            return level;
+        }
+
+        Assert.Equal(0.5f, LevelOf(8100, MixerBus.OpenHertz), 0.02f);
+        Assert.Equal(0.5f, LevelOf(100, 1000), 0.02f);
+        Assert.True(LevelOf(8100, 1000) < 0.02f);
+    }
+
+    [Fact]
+    public void Thirty_loud_sources_at_once_stay_below_full_scale()
+    {
+        for (var i = 0; i < 30; i++)
+            Source(Tone(200 + 40 * i, 0.2f, amplitude: 0.7f)).Play(i * 0.003f);
+
+        var sound = Render(0.5);
+
+        Assert.InRange(Peak(sound), 0.8f, 0.98f);
+        Assert.True(SharpestBend(sound) < 0.5f);
+    }
+
+    [Fact]
+    public void Rendering_leaves_no_garbage()
+    {
+        for (var i = 0; i < 30; i++)
+            Source(Tone(200 + 40 * i, 0.5f)).Play();
+        var buffer = new float[1024];
+        _mixer.Render(buffer);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            _mixer.Render(buffer);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public async Task Sources_come_and_go_while_another_thread_pulls_samples()
+    {
+        using var end = new CancellationTokenSource();
+        var device = Task.Run(() =>
+        {
+            var buffer = new float[700];
+            while (!end.IsCancellationRequested)
+                _mixer.Render(buffer);
+        });
+
+        var sources = Enumerable.Range(0, 30).Select(_ => Source(Tone(440, 0.01f))).ToArray();
+        for (var i = 0; i < 20_000; i++)
+        {
+            var source = sources[i % 30];
+            if (i % 7 == 0)
+                source.Stop();
+            else
+                source.Play();
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => !sources.Any(source => source.IsPlaying), TimeSpan.FromSeconds(10)));
+        end.Cancel();
+        await device;
+    }
+
+    private static SoundClip Tone(float hertz, float seconds, float amplitude = 0.5f) => new("Tone", 1, Enumerable
+        .Range(0, (int)(seconds * Mixer.SampleRate))
+        .Select(frame => (short)(amplitude * short.MaxValue * MathF.Sin(MathF.Tau * hertz * frame / Mixer.SampleRate)))
+        .ToArray());
+
+    private SoundSource Source(SoundClip clip) => new(_mixer.Master) { Clip = clip };
+
+    private float[] Render(double seconds)
+    {
+        var samples = new float[(int)(seconds * Mixer.SampleRate) * 2];
+        _mixer.Render(samples);
+        return samples;
+    }
+
+    private static float Peak(float[] samples) => samples.Max(Math.Abs);
+
+    /// <summary>How far a sample lies from the line through its neighbours: large only at clicks.</summary>
+    private static float SharpestBend(float[] stereo) => Enumerable
+        .Range(1, stereo.Length / 2 - 2)
+        .Max(frame => Math.Abs(stereo[frame * 2] - (stereo[frame * 2 - 2] + stereo[frame * 2 + 2]) / 2));
+}
