@@ -1,0 +1,68 @@
+using System.Diagnostics;
+
+namespace Vostrel.Engine.Storage;
+
+/// <summary>
+/// A file that the player can't afford to lose. Beside it stands an earlier version that is known to be whole,
+/// for the day on which the latest one turns out to be unreadable.
+/// </summary>
+public sealed class BackedUpFile(DataFolder folder, string name)
+{
+    // By then every system has written a file out, also without being asked to.
+    private static readonly TimeSpan SettlesAfter = TimeSpan.FromMinutes(1);
+
+    private readonly string _previousName = name + ".previous";
+    private bool _latestIsSettled;
+    private long _latestWritten;
+
+    public bool Exists => folder.Exists(name) || folder.Exists(_previousName);
+
+    /// <summary>
+    /// The newest version that <paramref name="parse"/> accepts. It turns garbage down by throwing or answering none.
+    /// </summary>
+    public T? Read<T>(Func<byte[], T?> parse) where T : class
+    {
+        if (ReadVersion(name, parse) is { } latest)
+        {
+            _latestIsSettled = true;
+            return latest;
+        }
+
+        _latestIsSettled = false;
+        return ReadVersion(_previousName, parse);
+    }
+
+    /// <inheritdoc cref="DataFolder.Write"/>
+    public bool Write(ReadOnlySpan<byte> content, bool toDisk = true)
+    {
+        var keepLatest = _latestIsSettled || (_latestWritten != 0 && Stopwatch.GetElapsedTime(_latestWritten) > SettlesAfter);
+        if (!folder.Replace(name, content, toDisk, keepLatest ? _previousName : null))
+            return false;
+
+        _latestIsSettled = toDisk;
+        _latestWritten = Stopwatch.GetTimestamp();
+        return true;
+    }
+
+    public bool Delete() => folder.Delete(_previousName) & folder.Delete(name);
+
+    private T? ReadVersion<T>(string version, Func<byte[], T?> parse) where T : class
+    {
+        if (folder.Read(version) is not { } bytes)
+            return null;
+
+        try
+        {
+            if (parse(bytes) is { } value)
+                return value;
+
+            Log.Error($"{version} holds {bytes.Length} bytes that make no sense.");
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"reading {version}");
+        }
+
+        return null;
+    }
+}

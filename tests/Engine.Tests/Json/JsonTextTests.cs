@@ -1,0 +1,97 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Vostrel.Engine.Json;
+
+namespace Vostrel.Engine.Tests.Json;
+
+public sealed class JsonTextTests
+{
+    public enum Mood { Calm, Happy = 4 }
+
+    public class Reply
+    {
+        public bool success;
+        public string? time;
+    }
+
+    public sealed class Patient : Reply
+    {
+        public string Name { get; set; } = "none";
+        public int age;
+        public Mood Mood { get; set; }
+        public string Label => $"{Name}, {age}";
+        public List<int> Visits { get; set; } = [1];
+        public Dictionary<Mood, float>? Chart;
+        public object? Note;
+    }
+
+    [Fact]
+    public void Members_are_written_in_the_order_of_their_declaration_those_of_the_base_first()
+    {
+        var patient = new Patient { Name = "Möhre <3", age = 3, Mood = Mood.Happy, Chart = new() { [Mood.Happy] = 0.5f } };
+
+        Assert.Equal(
+            """{"success":false,"time":null,"Name":"Möhre <3","age":3,"Mood":4,"Label":"Möhre <3, 3","Visits":[1],"Chart":{"Happy":0.5},"Note":null}""",
+            JsonText.Write(patient));
+        Assert.Equal(
+            """{"success":false,"Name":"Möhre <3","age":3,"Mood":4,"Label":"Möhre <3, 3","Visits":[1],"Chart":{"Happy":0.5}}""",
+            JsonText.Write(patient, JsonRules.OmitNulls));
+    }
+
+    [Fact]
+    public void Reading_ignores_what_it_does_not_know_and_keeps_what_is_not_there()
+    {
+        var patient = JsonText.Read<Patient>("""{"$id":"1","NAME":"Bo","age":"7","Weight":{"kg":4},"Note":"2024-05-01T12:00:00Z"}""")!;
+
+        Assert.Equal(("none", 7), (patient.Name, patient.age));
+        Assert.Equal("2024-05-01T12:00:00Z", patient.Note!.ToString());
+        Assert.Equal("Bo", JsonText.Read<Patient>("""{"NAME":"Bo"}""", JsonRules.AnyCase)!.Name);
+    }
+
+    [Fact]
+    public void Lists_are_replaced_unless_they_are_to_be_filled()
+    {
+        const string text = """{"Visits":[2,3]}""";
+
+        Assert.Equal([2, 3], JsonText.Read<Patient>(text)!.Visits);
+        Assert.Equal([1, 2, 3], JsonText.Read<Patient>(text, JsonRules.FillLists)!.Visits);
+    }
+
+    [Fact]
+    public void Filling_an_object_changes_only_the_members_of_the_text()
+    {
+        var patient = new Patient { Name = "Bo", age = 3 };
+        var visits = patient.Visits;
+
+        JsonText.Fill(patient, """{"age":4,"Visits":[5]}""", JsonRules.FillLists);
+        Assert.Throws<JsonException>(() => JsonText.Fill(patient, "{"));
+
+        Assert.Equal(("Bo", 4), (patient.Name, patient.age));
+        Assert.Same(visits, patient.Visits);
+        Assert.Equal([1, 5], visits);
+        Assert.NotSame(patient, JsonText.Read<Patient>("{}"));
+    }
+
+    [JsonConverter(typeof(TreatConverter))]
+    public abstract class Treat
+    {
+        public int Amount;
+    }
+
+    public sealed class Bone : Treat
+    {
+        public bool Crunchy;
+    }
+
+    public sealed class TreatConverter() : NamedTypeConverter<Treat>("Clinic", ("Clinic.Treats.Bone", typeof(Bone)));
+
+    [Fact]
+    public void Type_names_reach_only_the_types_of_their_table()
+    {
+        var treats = JsonText.Read<List<Treat>>("""[{"Crunchy":true,"$type":"Clinic.Treats.Bone, Anything","Amount":2}]""")!;
+
+        Assert.True(Assert.IsType<Bone>(Assert.Single(treats)).Crunchy);
+        Assert.Equal("""[{"$type":"Clinic.Treats.Bone, Clinic","Amount":2,"Crunchy":true}]""", JsonText.Write(treats));
+        Assert.Throws<JsonException>(() => JsonText.Read<Treat>("""{"$type":"System.IO.FileInfo, System.Runtime"}"""));
+    }
+}

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Vostrel.Engine.Storage;
+
+namespace Vostrel.Engine.Tests.Storage;
+
+public sealed class DataFolderTests : IDisposable
+{
+    private sealed class Killed : Exception;
+
+    private readonly string _path = Directory.CreateTempSubdirectory("vostrel-data-").FullName;
+
+    public void Dispose() => Directory.Delete(_path, recursive: true);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_ends_half_way_leaves_the_version_before_it(bool diskFull)
+    {
+        var folder = new DataFolder(_path);
+        folder.WriteText("clinic/progress", "level 1");
+
+        var endings = new List<string>();
+        for (var end = 1; ; end++)
+        {
+            var left = end;
+            folder.BeforeStep = step =>
+            {
+                if (--left > 0)
+                    return;
+
+                endings.Add(step);
+                throw diskFull ? new IOException("No space left on device") : new Killed();
+            };
+
+            var saved = false;
+            try
+            {
+                saved = folder.WriteText("clinic/progress", "level 2");
+            }
+            catch (Killed)
+            {
+                // As when the process ends: nothing gets to clean up.
+            }
+
+            if (saved)
+                break;
+
+            Assert.Equal("level 1", new DataFolder(_path).ReadText("clinic/progress"));
+            Assert.Equal(["clinic/progress"], folder.FilesIn("clinic"));
+        }
+
+        Assert.Equal(["write", "flush", "rename"], endings);
+        Assert.Equal("level 2", folder.ReadText("clinic/progress"));
+    }
+
+    [Fact]
+    public void A_disk_without_room_refuses_the_save_and_keeps_the_old_one()
+    {
+        if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", _path) != 0)
+            return;
+
+        try
+        {
+            var folder = new DataFolder(_path);
+            var errors = 0;
+            Log.Written += _ => errors++;
+
+            Assert.True(folder.Write("album", new byte[40_000]));
+            Assert.False(folder.Write("album", new byte[50_000]));
+            Assert.False(folder.Write("album", new byte[50_000]));
+
+            Assert.Equal(40_000, folder.Read("album")!.Length);
+            Assert.Equal(1, errors);
+            Assert.True(folder.Write("note", new byte[10_000]));
+        }
+        finally
+        {
+            Run("umount", _path);
+        }
+    }
+
+    [Theory]
+    [InlineData("../escaped")]
+    [InlineData("clinic/../../escaped")]
+    [InlineData("/etc/hostname")]
+    public void Names_that_lead_out_of_the_folder_are_refused(string name)
+    {
+        var folder = new DataFolder(_path);
+
+        Assert.Throws<ArgumentException>(() => folder.Read(name));
+        Assert.Throws<ArgumentException>(() => folder.WriteText(name, ""));
+        Assert.Throws<ArgumentException>(() => folder.DeleteFolder(name));
+    }
+
+    [Fact]
+    public void What_stands_in_the_way_is_reported_and_does_no_harm()
+    {
+        Directory.CreateDirectory(Path.Combine(_path, "taken"));
+        File.WriteAllText(Path.Combine(_path, "file"), "");
+        var folder = new DataFolder(_path);
+
+        Assert.Null(folder.Read("missing"));
+        Assert.Null(folder.Read("taken"));
+        Assert.False(folder.WriteText("taken", "text"));
+        Assert.False(folder.WriteText("file/below", "text"));
+        Assert.True(folder.Delete("missing"));
+    }
+
+    private static int Run(string program, params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+}

@@ -1,0 +1,91 @@
+using Vostrel.Engine.Storage;
+
+namespace Vostrel.Engine.Tests.Storage;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly string _path = Directory.CreateTempSubdirectory("vostrel-preferences-").FullName;
+
+    private string File => Path.Combine(_path, "preferences.json");
+
+    public void Dispose() => Directory.Delete(_path, recursive: true);
+
+    private Preferences Open() => new(new DataFolder(_path));
+
+    [Fact]
+    public void Values_outlive_the_program_from_the_flush_on()
+    {
+        var preferences = Open();
+        preferences.SetText("name", "Möhre \"3\"\n");
+        preferences.SetText("empty", "");
+        preferences.SetInt("lives", int.MinValue);
+        preferences.SetFloat("volume", 0.1f);
+        preferences.Flush();
+        preferences.SetInt("lives", 5);
+
+        var later = Open();
+        Assert.Equal("Möhre \"3\"\n", later.GetText("name"));
+        Assert.Equal(int.MinValue, later.GetInt("lives"));
+        Assert.Equal(0.1f, later.GetFloat("volume"));
+        Assert.Equal((true, ""), (later.Has("empty"), later.GetText("empty")));
+        Assert.Equal((false, ""), (later.Has("other"), later.GetText("other")));
+        Assert.Equal((7, 0), (later.GetInt("name", 7), later.GetInt("volume")));
+    }
+
+    [Fact]
+    public void Deleted_values_stay_away()
+    {
+        var preferences = Open();
+        preferences.SetInt("a", 1);
+        preferences.SetInt("b", 2);
+        preferences.Delete("a");
+        preferences.Flush();
+        Assert.Equal((false, true), (Open().Has("a"), Open().Has("b")));
+
+        preferences.DeleteAll();
+        preferences.Flush();
+        Assert.False(Open().Has("b"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"lives\":")]
+    [InlineData("[1,2]")]
+    [InlineData("\0\0\0\0\0\0\0\0")]
+    public void Garbage_gives_way_to_the_version_before_it_also_after_the_next_save(string garbage)
+    {
+        foreach (var lives in (int[])[1, 2])
+        {
+            var preferences = Open();
+            preferences.SetInt("lives", lives);
+            preferences.Flush();
+        }
+
+        System.IO.File.WriteAllText(File, garbage);
+        var recovered = Open();
+        Assert.Equal(1, recovered.GetInt("lives"));
+
+        recovered.SetInt("lives", 3);
+        recovered.Flush();
+        System.IO.File.WriteAllText(File, garbage);
+        Assert.Equal(1, Open().GetInt("lives"));
+    }
+
+    [Fact]
+    public void A_burst_of_quick_saves_does_not_use_up_the_version_that_is_safely_on_disk()
+    {
+        var preferences = Open();
+        preferences.SetInt("stars", 1);
+        preferences.Flush();
+
+        for (var stars = 2; stars < 10; stars++)
+        {
+            preferences.SetInt("stars", stars);
+            preferences.Flush(toDisk: false);
+        }
+
+        Assert.Equal(9, Open().GetInt("stars"));
+        System.IO.File.WriteAllText(File, "lost in a power cut");
+        Assert.Equal(1, Open().GetInt("stars"));
+    }
+}
