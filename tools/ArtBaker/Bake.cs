@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Pelorin.ArtBaker;
+
+/// <summary>Brings the sheets and their manifest up to date with the pictures.</summary>
+internal sealed class Bake(string artFolder, string outputFolder, string cacheFolder)
+{
+    private const string ManifestFile = "sprites.json";
+
+    private readonly PictureCache _cache = new(cacheFolder);
+
+    public void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        var pictures = ArtFolder.Read(artFolder);
+
+        var changed = pictures.Where(picture => !_cache.Has(picture)).DistinctBy(picture => picture.ContentKey).ToList();
+        Parallel.ForEach(changed, _cache.Draw);
+
+        var sheets = pictures.GroupBy(SheetOf).Select(group => new Sheet(group.Key, group)).ToList();
+        var earlier = SheetRecords.Load(cacheFolder);
+        var records = new SheetRecords();
+        Parallel.ForEach(sheets, sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(_cache, outputFolder)));
+
+        WriteManifest(records);
+        RemoveOldImages(records);
+        records.Save(cacheFolder);
+        _cache.DropAllBut(pictures);
+        Console.WriteLine($"Art: {pictures.Count} pictures on {sheets.Count} sheets, {changed.Count} drawn in {watch.Elapsed.TotalSeconds:0.0} s");
+    }
+
+    private static string SheetOf(Picture picture) =>
+        picture.Settings.Packed == false || picture.Settings.JpegQuality is not null ? picture.Name : picture.Settings.Sheet ?? Path.GetDirectoryName(picture.Name)!.Replace('\\', '/');
+
+    private void WriteManifest(SheetRecords records)
+    {
+        var lines = records.Sprites.Select(sprite =>
+            $"  {JsonSerializer.Serialize(sprite.Key)}: {JsonSerializer.Serialize(sprite.Value, SheetRecords.Json)}");
+        File.WriteAllText(Path.Combine(outputFolder, ManifestFile), $"{{\n{string.Join(",\n", lines)}\n}}\n");
+    }
+
+    private void RemoveOldImages(SheetRecords records)
+    {
+        var current = records.Sprites.Select(sprite => sprite.Value.Sheet).Append(ManifestFile).ToHashSet();
+        foreach (var file in Directory.GetFiles(outputFolder, "*", SearchOption.AllDirectories))
+            if (!current.Contains(Path.GetRelativePath(outputFolder, file).Replace('\\', '/')))
+                File.Delete(file);
+    }
+}

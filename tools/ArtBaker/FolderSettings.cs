@@ -1,0 +1,59 @@
+using System.Text.Json;
+
+namespace Pelorin.ArtBaker;
+
+/// <summary>What an <c>art.json</c> says about the pictures in its folder and the folders below.</summary>
+internal sealed record FolderSettings
+{
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+    };
+
+    /// <summary>Pixels drawn for each unit of the picture.</summary>
+    public float? Scale { get; init; }
+
+    /// <summary>Units of the picture that make one unit of the game's world.</summary>
+    public float? UnitsPerWorldUnit { get; init; }
+
+    /// <summary>Where pictures without a pivot of their own are held, as a share of their size from the top left.</summary>
+    public float[]? Pivot { get; init; }
+
+    /// <summary>The sheet that takes the pictures, when several folders share one.</summary>
+    public string? Sheet { get; init; }
+
+    /// <summary>False gives every picture an image of its own.</summary>
+    public bool? Packed { get; init; }
+
+    /// <summary>From 1 to 100: stored as JPEG, for large pictures without see-through parts.</summary>
+    public int? JpegQuality { get; init; }
+
+    public static FolderSettings Default { get; } = new() { Scale = 1.5f, UnitsPerWorldUnit = 100, Pivot = [0.5f, 0.5f], Packed = true };
+
+    public static FolderSettings Read(string folder, FolderSettings parent)
+    {
+        var file = Path.Combine(folder, "art.json");
+        if (!File.Exists(file))
+            return parent;
+        try
+        {
+            var own = JsonSerializer.Deserialize<FolderSettings>(File.ReadAllText(file), Options) ?? new();
+            if (own.Pivot is { Length: not 2 })
+                throw new ArtException(file, 1, "\"pivot\" takes two numbers");
+            return new()
+            {
+                Scale = own.Scale ?? parent.Scale,
+                UnitsPerWorldUnit = own.UnitsPerWorldUnit ?? parent.UnitsPerWorldUnit,
+                Pivot = own.Pivot ?? parent.Pivot,
+                Sheet = own.Sheet ?? parent.Sheet,
+                Packed = own.Packed ?? parent.Packed,
+                JpegQuality = own.JpegQuality ?? parent.JpegQuality,
+            };
+        }
+        catch (JsonException fault)
+        {
+            throw new ArtException(file, (int)(fault.LineNumber ?? 0) + 1, fault.Message);
+        }
+    }
+}

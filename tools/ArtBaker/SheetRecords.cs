@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Pelorin.ArtBaker;
+
+/// <summary>What was written for each sheet, so that the next build leaves unchanged ones alone.</summary>
+internal sealed class SheetRecords
+{
+    public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+    };
+
+    private readonly ConcurrentDictionary<string, SortedDictionary<string, Sprite>> _sprites = new();
+
+    public IEnumerable<KeyValuePair<string, Sprite>> Sprites =>
+        _sprites.Values.SelectMany(sheet => sheet).OrderBy(sprite => sprite.Key, StringComparer.Ordinal);
+
+    public void Add(Sheet sheet, SortedDictionary<string, Sprite> sprites) => _sprites[KeyOf(sheet)] = sprites;
+
+    public SortedDictionary<string, Sprite>? Find(Sheet sheet, string outputFolder) =>
+        _sprites.TryGetValue(KeyOf(sheet), out var sprites) && sprites.Values.All(sprite => File.Exists(Path.Combine(outputFolder, sprite.Sheet)))
+            ? sprites
+            : null;
+
+    public static SheetRecords Load(string folder)
+    {
+        var records = new SheetRecords();
+        if (!File.Exists(PathIn(folder)))
+            return records;
+        var saved = JsonSerializer.Deserialize<Dictionary<string, SortedDictionary<string, Sprite>>>(File.ReadAllText(PathIn(folder)), Json)!;
+        foreach (var (sheet, sprites) in saved)
+            records._sprites[sheet] = sprites;
+        return records;
+    }
+
+    public void Save(string folder) => File.WriteAllText(PathIn(folder), JsonSerializer.Serialize(_sprites, Json));
+
+    private static string KeyOf(Sheet sheet) => $"{sheet.Name} {sheet.ContentKey}";
+
+    private static string PathIn(string folder) => Path.Combine(folder, "sheets.json");
+}
