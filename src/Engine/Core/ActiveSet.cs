@@ -156,10 +156,14 @@ public sealed class ActiveComponents
 {
     private ActiveSet?[] sets = [];
 
+    /// <summary>Grows whenever a component of a tracked type becomes active or ceases to be.</summary>
+    public int Version { get; private set; }
+
     public ActiveSet<T> Of<T>() where T : class => (ActiveSet<T>)SetOf(TrackedNumber<T>.Type);
 
     internal void Add(Component component, ComponentKind kind, int[] places)
     {
+        Version++;
         for (var i = 0; i < places.Length; i++)
         {
             SetOf(kind.TrackedTypes[i]).Add(component, places, i);
@@ -168,6 +172,7 @@ public sealed class ActiveComponents
 
     internal void Remove(ComponentKind kind, int[] places)
     {
+        Version++;
         for (var i = 0; i < places.Length; i++)
         {
             SetOf(kind.TrackedTypes[i]).Remove(kind.Order, places[i]);

@@ -35,6 +35,11 @@ public partial class Node
 
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>The lists themselves, for loops in every frame that must not make garbage.</summary>
+    internal List<Node> ChildList => children;
+
+    internal List<Component> ComponentList => components;
+
     /// <summary>Whether this node and all its ancestors are active and in a scene.</summary>
     public bool ActiveInHierarchy { get; private set; }
 

@@ -1,15 +1,23 @@
+using Vostrel.Engine.Drawing;
+
 namespace Vostrel.Engine;
 
 /// <summary>The parts of the engine that take their turn in every frame, in the order of <see cref="Step"/>.</summary>
 public sealed partial class Runtime
 {
+    public Screen Screen { get; } = new();
+
+    public Renderer Renderer { get; private set; } = null!;
+
     private void SetUpParts()
     {
+        Renderer = new Renderer(this);
     }
 
     /// <summary>Keys, pointer and touches of this frame, then the events for what lies under them.</summary>
     private void ReadInput()
     {
+        Renderer.FitCanvases();
     }
 
     /// <summary>Assets and web requests that have arrived.</summary>
@@ -24,9 +32,15 @@ public sealed partial class Runtime
 
     private void ArrangeInterface()
     {
+        Renderer.FitCanvases();
     }
 
-    private void Draw()
+    private void Draw() => Renderer.DrawFrame();
+
+    /// <summary>Draws the game as it stands, without a step in time.</summary>
+    internal void RenderTo(RenderTarget target)
     {
+        ArrangeInterface();
+        Renderer.Draw(target.Canvas, target.Height);
     }
 }

@@ -2,14 +2,40 @@ namespace Vostrel.Engine.Drawing;
 
 /// <summary>
 /// A component that shows something. All active ones are sorted into one list: layer, order, place in the tree.
-/// On a <see cref="Interface.UiNode"/> below a canvas, layer and order come from the canvas.
+/// Below a canvas or a <see cref="SortingGroup"/> they are sorted in the same way among its members.
 /// </summary>
 [Tracked]
 public abstract class Drawable : Component
 {
-    public Layer Layer { get; set; }
+    private Layer layer;
+    private int order;
+    private bool hasFailed;
 
-    public int Order { get; set; }
+    public Layer Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer != value)
+            {
+                layer = value;
+                OrderVersion.Increase();
+            }
+        }
+    }
+
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order != value)
+            {
+                order = value;
+                OrderVersion.Increase();
+            }
+        }
+    }
 
     public Color Color { get; set; } = Color.White;
 
@@ -17,5 +43,43 @@ public abstract class Drawable : Component
     {
         get => Color.A;
         set => Color = Color.WithAlpha(value);
+    }
+
+    /// <summary>Whether any of it lay within the picture when the last frame was drawn.</summary>
+    public bool IsInView { get; private set; }
+
+    /// <summary>What it covers, in the world. Outside of the camera's sight it is not drawn.</summary>
+    public abstract Rectangle Bounds { get; }
+
+    public abstract void Draw(Painter painter);
+
+    /// <summary>Called when it comes into the camera's sight or leaves it, also when it is hidden or destroyed.</summary>
+    protected virtual void OnViewChanged()
+    {
+    }
+
+    internal void SetInView(bool value)
+    {
+        if (IsInView != value)
+        {
+            IsInView = value;
+            OnViewChanged();
+        }
+    }
+
+    internal void DrawGuarded(Painter painter)
+    {
+        try
+        {
+            Draw(painter);
+        }
+        catch (Exception exception)
+        {
+            if (!hasFailed)
+            {
+                hasFailed = true;
+                Log.Exception(exception, $"drawing {GetType().Name} on \"{Node.Name}\"");
+            }
+        }
     }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>
@@ -24,4 +26,15 @@ public sealed class Sprite
 
     /// <summary>Widths of the edges that keep their size when the sprite is stretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
+
+    /// <summary>How many of its units make one unit of the world.</summary>
+    public float UnitsPerWorldUnit { get; init; } = 100;
+
+    internal SKRect Source => new(Pixels.Min.X, Pixels.Min.Y, Pixels.Max.X, Pixels.Max.Y);
+
+    /// <summary>From the pixels, counted from their own top left corner, to the sprite's units around its pivot.</summary>
+    internal Matrix3x2 FromPixels => new(
+        Trimmed.Width / Pixels.Width, 0,
+        0, -Trimmed.Height / Pixels.Height,
+        Trimmed.Min.X - Pivot.X * Size.X, Trimmed.Max.Y - Pivot.Y * Size.Y);
 }

@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Vostrel.Engine.Drawing;
+
+/// <summary>A picture in memory, drawn without a graphics chip.</summary>
+public sealed class RasterTarget : RenderTarget
+{
+    private readonly SKBitmap bitmap;
+
+    public RasterTarget(int width, int height)
+    {
+        bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Canvas = new SKCanvas(bitmap);
+    }
+
+    public override int Width => bitmap.Width;
+
+    public override int Height => bitmap.Height;
+
+    public override SKCanvas Canvas { get; }
+
+    /// <summary>Counted from the top left corner.</summary>
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var pixel = bitmap.GetPixel(x, y);
+            return new(pixel.Red / 255f, pixel.Green / 255f, pixel.Blue / 255f, pixel.Alpha / 255f);
+        }
+    }
+
+    public override void Present()
+    {
+    }
+
+    public void SavePng(string path)
+    {
+        using var file = File.Create(path);
+        bitmap.Encode(file, SKEncodedImageFormat.Png, quality: 100);
+    }
+
+    public override void Dispose()
+    {
+        Canvas.Dispose();
+        bitmap.Dispose();
+    }
+}

@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Vostrel.Engine.Drawing;
+
+internal static class SkiaConversions
+{
+    public static SKColor ToSkia(this Color color) =>
+        new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
+
+    public static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
+        new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
+
+    private static byte ToByte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+}
