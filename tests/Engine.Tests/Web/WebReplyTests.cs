@@ -1,0 +1,146 @@
+using System.IO.Compression;
+using System.Text;
+using Vostrel.Engine.Web;
+
+namespace Vostrel.Engine.Tests.Web;
+
+public sealed class WebReplyTests : IDisposable
+{
+    private readonly HttpTransport _http = new();
+
+    public void Dispose() => _http.Dispose();
+
+    private WebReply Ask(WebRequest request)
+    {
+        var reply = new WebClient(_http).Send(request);
+        SpinWait.SpinUntil(() => reply.IsFinished, TimeSpan.FromSeconds(10));
+        return reply;
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\nContent-Length: 4\n\ngood", 200, "good", WebFailure.None)]
+    [InlineData("HTTP/1.1 204 No Content\n\n", 204, "", WebFailure.None)]
+    [InlineData("HTTP/1.1 500 Oops\nContent-Length: 6\n\nbroken", 500, "broken", WebFailure.ErrorStatus)]
+    [InlineData("HTTP/1.1 404 Not Found\nContent-Length: 0\n\n", 404, "", WebFailure.ErrorStatus)]
+    [InlineData("HTTP/1.1 200 OK\nContent-Length: 400\n\nhalf", 0, "", WebFailure.NoReply)]
+    [InlineData("something else\n\n", 0, "", WebFailure.NoReply)]
+    [InlineData("", 0, "", WebFailure.NoReply)]
+    public void Every_answer_ends_the_request(string answer, int status, string text, WebFailure failure)
+    {
+        using var server = new RawServer(answer);
+        var errors = 0;
+        Log.Written += _ => errors++;
+
+        using var reply = Ask(WebRequest.Get(server.Address));
+
+        Assert.Equal((status, text, failure), (reply.Status, reply.Text, reply.Failure));
+        Assert.Equal(failure == WebFailure.None, reply.IsSuccess);
+        Assert.Equal(0, errors);
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:1/closed")]
+    [InlineData("file:///etc/hostname")]
+    [InlineData("no address")]
+    [InlineData("")]
+    public void An_address_without_a_server_is_a_failed_request(string address)
+    {
+        using var reply = Ask(WebRequest.Get(address));
+
+        Assert.Equal((0, WebFailure.NoReply), (reply.Status, reply.Failure));
+        Assert.NotEmpty(reply.FailureText);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("HTTP/1.1 200 OK\nContent-Length: 400\n\nhalf")]
+    public void A_server_that_falls_silent_runs_into_the_time_out(string answer)
+    {
+        using var server = new RawServer(answer, hangsUp: false);
+
+        using var reply = Ask(WebRequest.Get(server.Address) with { Timeout = TimeSpan.FromMilliseconds(150) });
+
+        Assert.Equal((0, WebFailure.TimedOut, "Request timeout"), (reply.Status, reply.Failure, reply.FailureText));
+    }
+
+    [Fact]
+    public void Address_headers_and_body_arrive_as_they_were_given()
+    {
+        using var server = new RawServer("HTTP/1.1 200 OK\nContent-Length: 0\n\n");
+        Ask(new WebRequest("GET", $"{server.Address}/versions$202435-7/meta ")
+        {
+            Headers = { ["apiKey"] = "k", ["Content-Type"] = "application/octet-stream", ["Accept-Encoding"] = "gzip" },
+        });
+
+        Assert.StartsWith("GET /versions$202435-7/meta%20 HTTP/1.1\r\n", server.Received);
+        Assert.Contains("\r\napiKey: k\r\n", server.Received);
+        Assert.Contains("\r\nContent-Type: application/octet-stream\r\n", server.Received);
+
+        using var other = new RawServer("HTTP/1.1 200 OK\nContent-Length: 0\n\n");
+        Ask(WebRequest.PostForm(other.Address, ("name", "Bo & Möhre"), ("age", "3")));
+
+        Assert.EndsWith("\r\n\r\nname=Bo+%26+M%C3%B6hre&age=3", other.Received);
+    }
+
+    [Fact]
+    public void Compressed_bodies_and_cookies_are_left_alone()
+    {
+        var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+            gzip.Write("text"u8);
+
+        var head = $"HTTP/1.1 200 OK\nContent-Encoding: gzip\nSet-Cookie: a=b\nContent-Length: {packed.ToArray().Length}\nConnection: close\n\n";
+        using var server = new RawServer(head, packed.ToArray());
+        Assert.Equal(packed.ToArray(), Ask(WebRequest.Get(server.Address)).Body);
+
+        using var next = new RawServer("HTTP/1.1 200 OK\nContent-Length: 0\n\n");
+        Ask(WebRequest.Get(next.Address));
+        Assert.DoesNotContain("Cookie", next.Received);
+    }
+
+    [Fact]
+    public void A_reply_that_nobody_wants_any_more_is_aborted_and_finished()
+    {
+        var transport = new SilentTransport();
+        var reply = new WebClient(transport).Send(WebRequest.Get("http://clinic"));
+        Assert.False(reply.IsFinished);
+
+        reply.Dispose();
+
+        Assert.Equal((true, WebFailure.Aborted), (reply.IsFinished, reply.Failure));
+        Assert.True(transport.Cancellation.IsCancellationRequested);
+    }
+
+    [Fact]
+    public void A_backend_within_the_program_answers_on_the_same_thread()
+    {
+        var thread = 0;
+        var client = new WebClient(new Backend(request =>
+        {
+            thread = Environment.CurrentManagedThreadId;
+            return new WebAnswer(200, Encoding.UTF8.GetBytes($"{request.Method} {request.Address}"));
+        }));
+
+        Assert.Equal("GET /api/ping", client.Send(WebRequest.Get("/api/ping")).Text);
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+
+        client.Transport = new Backend(_ => throw new InvalidOperationException("no such route"));
+        Assert.Equal("no such route", client.Send(WebRequest.Get("/other")).FailureText);
+    }
+
+    private sealed class SilentTransport : IWebTransport
+    {
+        public CancellationToken Cancellation { get; private set; }
+
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation)
+        {
+            Cancellation = cancellation;
+            return new TaskCompletionSource<WebAnswer>().Task;
+        }
+    }
+
+    private sealed class Backend(Func<WebRequest, WebAnswer> answer) : IWebTransport
+    {
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) => Task.FromResult(answer(request));
+    }
+}
