@@ -1,0 +1,30 @@
+namespace Vostrel.Engine.Assets;
+
+/// <summary>All assets of a folder on their way, in the order of their names.</summary>
+public sealed class AssetGroupLoad<T> : IPending, IQueuedLoad where T : class
+{
+    private readonly List<(string Name, T Asset)> _assets = [];
+    private readonly int _count;
+    private int _loaded;
+
+    internal AssetGroupLoad(int count) => _count = count;
+
+    public bool IsFinished { get; private set; }
+
+    /// <summary>From 0 to 1; what can't be loaded counts too.</summary>
+    public float Progress => _count == 0 ? 1 : (float)_loaded / _count;
+
+    public IReadOnlyList<(string Name, T Asset)> Assets => _assets;
+
+    // Queued behind its members.
+    Task IQueuedLoad.Loading => Task.CompletedTask;
+
+    void IQueuedLoad.Complete() => IsFinished = true;
+
+    internal void Add(string name, T? asset)
+    {
+        _loaded++;
+        if (asset is not null)
+            _assets.Add((name, asset));
+    }
+}

@@ -1,0 +1,126 @@
+namespace Vostrel.Engine.Assets;
+
+/// <summary>
+/// Everything that is shipped with the game or built by it, by key. Keys may use "/" or "\" and name the sprite of an atlas
+/// as "atlas[sprite]". What is missing is none, and nobody is told: the caller knows whether that matters.
+/// </summary>
+public sealed class AssetLibrary
+{
+    private readonly Dictionary<Type, object> _sources = [];
+    private readonly Dictionary<(Type Type, string Name), object?> _kept = [];
+    private readonly Queue<IQueuedLoad> _queue = new();
+    private readonly AssetNames _names = new();
+
+    /// <summary>
+    /// Each load is done one frame after it was asked for, however long that frame takes,
+    /// so that every run of a test goes the same way.
+    /// </summary>
+    public bool WaitsForLoads { get; set; }
+
+    /// <summary>Says where assets of a type come from.</summary>
+    public void Add<T>(IAssetSource<T> source) where T : class => _sources[typeof(T)] = source;
+
+    /// <summary>Lets a key, or all keys below it, stand for another name: "Sprites" for "level/interface".</summary>
+    public void Map(string key, string name) => _names.Map(key, name);
+
+    /// <summary>The asset at once. It is kept from then on, and so is the answer that there is none.</summary>
+    public T? Get<T>(params ReadOnlySpan<string> path) where T : class
+    {
+        var name = _names.Resolve(string.Join('/', path!));
+        if (_kept.TryGetValue((typeof(T), name), out var kept))
+            return (T?)kept;
+
+        var asset = LoadFrom(SourceOf<T>(), name);
+        _kept[(typeof(T), name)] = asset;
+        return asset;
+    }
+
+    /// <summary>
+    /// The asset in a later frame; whoever asks is the one who keeps it.
+    /// Loads are completed one by one in the order in which they were asked for.
+    /// </summary>
+    public AssetLoad<T> Load<T>(string key, Action<T?>? done = null) where T : class
+    {
+        var name = _names.Resolve(key);
+        var source = SourceOf<T>();
+        var loading = _kept.TryGetValue((typeof(T), name), out var kept)
+            ? Task.FromResult((T?)kept)
+            : Task.Run(() => LoadFrom(source, name));
+        return Enqueue(new AssetLoad<T>(loading, done));
+    }
+
+    /// <summary>All assets of a folder, or of a label that was mapped to one.</summary>
+    public AssetGroupLoad<T> LoadAll<T>(string folder, Action<string, T>? each = null) where T : class
+    {
+        var names = NamesIn<T>(folder);
+        var group = new AssetGroupLoad<T>(names.Count);
+        foreach (var name in names)
+        {
+            Load<T>(name, asset =>
+            {
+                group.Add(name, asset);
+                if (asset is not null)
+                    each?.Invoke(name, asset);
+            });
+        }
+
+        return Enqueue(group);
+    }
+
+    /// <summary>Names of the assets in a folder and below, always in the same order.</summary>
+    public IReadOnlyList<string> NamesIn<T>(string folder) where T : class
+    {
+        var name = _names.Resolve(folder);
+        var start = name.Length == 0 ? "" : name + "/";
+        return SourceOf<T>().Names.Where(name => name.StartsWith(start, StringComparison.Ordinal)).ToList();
+    }
+
+    /// <summary>Forgets an asset that <see cref="Get"/> keeps. It stays good for those who still show it.</summary>
+    public void Release<T>(string key) where T : class => _kept.Remove((typeof(T), _names.Resolve(key)));
+
+    /// <summary>Completes what has arrived. Loads that this sets off wait for the next call.</summary>
+    public void Pump()
+    {
+        for (var left = _queue.Count; left > 0; left--)
+        {
+            var next = _queue.Peek();
+            if (WaitsForLoads)
+                next.Loading.Wait();
+            else if (!next.Loading.IsCompleted)
+                return;
+
+            _queue.Dequeue();
+            try
+            {
+                next.Complete();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "the completion of a load");
+            }
+        }
+    }
+
+    private TLoad Enqueue<TLoad>(TLoad load) where TLoad : IQueuedLoad
+    {
+        _queue.Enqueue(load);
+        return load;
+    }
+
+    private static T? LoadFrom<T>(IAssetSource<T> source, string name) where T : class
+    {
+        try
+        {
+            return source.Load(name);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"loading {name}");
+            return null;
+        }
+    }
+
+    private IAssetSource<T> SourceOf<T>() where T : class => _sources.TryGetValue(typeof(T), out var source)
+        ? (IAssetSource<T>)source
+        : throw new InvalidOperationException($"Nothing says where a {typeof(T).Name} comes from.");
+}

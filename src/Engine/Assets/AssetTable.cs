@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Vostrel.Engine.Assets;
+
+/// <summary>Assets that are made in code, such as the builders of templates.</summary>
+public sealed class AssetTable<T> : IAssetSource<T>, IEnumerable<string> where T : class
+{
+    private readonly Dictionary<string, T> _assets = [];
+
+    public IEnumerable<string> Names => _assets.Keys.Order(StringComparer.Ordinal);
+
+    public void Add(string name, T asset) => _assets.Add(name, asset);
+
+    public T? Load(string name) => _assets.GetValueOrDefault(name);
+
+    IEnumerator<string> IEnumerable<string>.GetEnumerator() => Names.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => Names.GetEnumerator();
+}

@@ -1,0 +1,73 @@
+using SkiaSharp;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Json;
+
+namespace Vostrel.Engine.Assets;
+
+/// <summary>
+/// The sprites of the content folder. A sheet is read with its first sprite and leaves memory when nobody shows one of its sprites any more.
+/// </summary>
+public sealed class SpriteSheets : IAssetSource<Sprite>
+{
+    private const string ArtFolder = "art/";
+    private const float UnitsPerWorldUnit = 100;
+
+    private readonly ContentFolder _folder;
+    private readonly SortedDictionary<string, SpriteEntry> _sprites;
+    private readonly Dictionary<string, WeakReference<Texture>> _sheets;
+
+    public SpriteSheets(ContentFolder folder)
+    {
+        _folder = folder;
+        _sprites = new(StringComparer.Ordinal);
+        if (folder.FileOf(ArtFolder + "sprites") is { } manifest)
+            _sprites = new(JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(manifest), JsonRules.AnyCase)!, StringComparer.Ordinal);
+
+        _sheets = _sprites.Values.Select(sprite => sprite.Sheet).Distinct()
+            .ToDictionary(sheet => sheet, _ => new WeakReference<Texture>(null!));
+    }
+
+    public IEnumerable<string> Names => _sprites.Keys;
+
+    public Sprite? Load(string name) =>
+        _sprites.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
+
+    private Texture SheetOf(SpriteEntry entry)
+    {
+        var sheet = _sheets[entry.Sheet];
+        lock (sheet)
+        {
+            if (!sheet.TryGetTarget(out var texture))
+                sheet.SetTarget(texture = Read(entry.Sheet));
+
+            return texture;
+        }
+    }
+
+    private Texture Read(string sheet)
+    {
+        var file = _folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null));
+        using var bitmap = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{sheet} is no picture.");
+        bitmap.SetImmutable();
+        return new Texture(SKImage.FromBitmap(bitmap));
+    }
+
+    // The manifest counts from the top left, the game from the bottom left.
+    private static Sprite Cut(string name, SpriteEntry entry, Texture sheet)
+    {
+        var unit = UnitsPerWorldUnit / entry.UnitsPerWorldUnit;
+        var size = new Vector2(entry.Size[0], entry.Size[1]) * unit;
+        var seen = new Vector2(entry.Rect[2], entry.Rect[3]) * unit / entry.Scale;
+        var offset = new Vector2(entry.Offset[0], entry.Offset[1]) * unit;
+        return new Sprite
+        {
+            Name = name,
+            Texture = sheet,
+            Pixels = new Rectangle(entry.Rect[0], entry.Rect[1], entry.Rect[2], entry.Rect[3]),
+            Size = size,
+            Trimmed = new Rectangle(new Vector2(offset.X, size.Y - offset.Y - seen.Y), seen),
+            Pivot = new Vector2(entry.Pivot[0], 1 - entry.Pivot[1]),
+            Border = entry.Border is [var left, var top, var right, var bottom] ? new Vector4(left, bottom, right, top) * unit : default,
+        };
+    }
+}
