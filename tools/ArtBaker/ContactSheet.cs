@@ -34,8 +34,9 @@ internal static class ContactSheet
         var widest = pictures.Zip(places, (entry, place) => place.X + entry.Drawn.Pixels.Width + Gap).Append(Width).Max();
         using var bitmap = new SKBitmap(widest, y + rowHeight + CaptionHeight + Gap);
         using var canvas = new SKCanvas(bitmap);
-        using var caption = new SKPaint { Color = new(0xFF5A3218), IsAntialias = true };
-        canvas.Clear(background is null ? new SKColor(0xFFE8DCC6) : SKColor.Parse(background));
+        var ground = background is null ? new SKColor(0xFFE8DCC6) : SKColor.Parse(background);
+        using var caption = new SKPaint { Color = ground.Green < 128 ? SKColors.White : new(0xFF5A3218), IsAntialias = true };
+        canvas.Clear(ground);
         foreach (var ((picture, drawn), place) in pictures.Zip(places))
         {
             canvas.DrawBitmap(drawn.Pixels, place.X, place.Y, SKSamplingOptions.Default);
