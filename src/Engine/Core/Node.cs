@@ -132,6 +132,7 @@ public partial class Node
         }
 
         OrderVersion.Increase();
+        OnParentChanged();
         oldParent?.OnChildrenChanged();
         newParent?.OnChildrenChanged();
         RefreshActivity();
@@ -221,6 +222,10 @@ public partial class Node
         {
             child.SetScene(newScene);
         }
+    }
+
+    protected virtual void OnParentChanged()
+    {
     }
 
     /// <summary>Called when children came, went or changed places: layouts listen here.</summary>

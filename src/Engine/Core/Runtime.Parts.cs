@@ -1,4 +1,6 @@
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
 
 namespace Vostrel.Engine;
 
@@ -9,6 +11,10 @@ public sealed partial class Runtime
 
     public Renderer Renderer { get; private set; } = null!;
 
+    public InputState Input { get; } = new();
+
+    internal Arranger Arranger { get; } = new();
+
     private void SetUpParts()
     {
         Renderer = new Renderer(this);
@@ -18,6 +24,7 @@ public sealed partial class Runtime
     private void ReadInput()
     {
         Renderer.FitCanvases();
+        Input.Read();
     }
 
     /// <summary>Assets and web requests that have arrived.</summary>
@@ -33,6 +40,7 @@ public sealed partial class Runtime
     private void ArrangeInterface()
     {
         Renderer.FitCanvases();
+        Arranger.RunFrame();
     }
 
     private void Draw() => Renderer.DrawFrame();

@@ -20,41 +20,90 @@ public partial class UiNode : Node
     public Vector2 AnchorMin
     {
         get => anchorMin;
-        set => Change(ref anchorMin, value);
+        set
+        {
+            if (anchorMin != value)
+            {
+                anchorMin = value;
+                OnResized();
+            }
+        }
     }
 
     public Vector2 AnchorMax
     {
         get => anchorMax;
-        set => Change(ref anchorMax, value);
+        set
+        {
+            if (anchorMax != value)
+            {
+                anchorMax = value;
+                OnResized();
+            }
+        }
     }
 
     /// <summary>The point of the rectangle that is placed, and about which it turns and grows.</summary>
     public Vector2 Pivot
     {
         get => pivot;
-        set => Change(ref pivot, value);
+        set
+        {
+            if (pivot != value)
+            {
+                pivot = value;
+                InvalidatePlacement();
+            }
+        }
     }
 
     /// <summary>Where the pivot lies, seen from its place between the anchors.</summary>
     public Vector2 AnchoredPosition
     {
-        get => anchoredPosition;
-        set => Change(ref anchoredPosition, value);
+        get
+        {
+            FinishLayout();
+            return anchoredPosition;
+        }
+        set
+        {
+            FinishLayout();
+            if (anchoredPosition != value)
+            {
+                anchoredPosition = value;
+                InvalidatePlacement();
+            }
+        }
     }
 
     /// <summary>How much larger the rectangle is than the span between its anchors.</summary>
     public Vector2 SizeDelta
     {
-        get => sizeDelta;
-        set => Change(ref sizeDelta, value);
+        get
+        {
+            FinishLayout();
+            return sizeDelta;
+        }
+        set
+        {
+            askedSize = value;
+            if (sizeDelta != value)
+            {
+                sizeDelta = value;
+                OnResized();
+            }
+        }
     }
 
     /// <summary>Setting keeps the anchors.</summary>
     public Vector2 Size
     {
-        get => ParentSize * (anchorMax - anchorMin) + sizeDelta;
-        set => SizeDelta = value - ParentSize * (anchorMax - anchorMin);
+        get
+        {
+            FinishLayout();
+            return anchorMin == anchorMax ? sizeDelta : ParentSize * (anchorMax - anchorMin) + sizeDelta;
+        }
+        set => SizeDelta = anchorMin == anchorMax ? value : value - ParentSize * (anchorMax - anchorMin);
     }
 
     public float Width
@@ -72,37 +121,32 @@ public partial class UiNode : Node
     /// <summary>From the lower anchor to the rectangle's bottom left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => anchoredPosition - sizeDelta * pivot;
-        set
-        {
-            var max = OffsetMax;
-            sizeDelta = max - value;
-            anchoredPosition = value + sizeDelta * pivot;
-            OnGeometryChanged();
-        }
+        get => AnchoredPosition - sizeDelta * pivot;
+        set => SetOffsets(value, OffsetMax);
     }
 
     /// <summary>From the upper anchor to the rectangle's top right corner.</summary>
     public Vector2 OffsetMax
     {
-        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
-        set
-        {
-            var min = OffsetMin;
-            sizeDelta = value - min;
-            anchoredPosition = min + sizeDelta * pivot;
-            OnGeometryChanged();
-        }
+        get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set => SetOffsets(OffsetMin, value);
     }
 
     /// <summary>The rectangle in the node's own space, in which the pivot is the origin.</summary>
-    public Rectangle Rectangle => new(-pivot * Size, Size);
+    public Rectangle Rectangle
+    {
+        get
+        {
+            var size = Size;
+            return new(-pivot * size, size);
+        }
+    }
 
     public Rectangle WorldBounds => Rectangle.TransformedBounds(ToWorld);
 
     public override Vector2 LocalPosition
     {
-        get => AnchorPoint + anchoredPosition;
+        get => AnchoredPosition + AnchorPoint;
         set => AnchoredPosition = value - AnchorPoint;
     }
 
@@ -119,8 +163,7 @@ public partial class UiNode : Node
     {
         AnchorMin = Vector2.Zero;
         AnchorMax = Vector2.One;
-        OffsetMin = new(left, bottom);
-        OffsetMax = new(-right, -top);
+        SetOffsets(new(left, bottom), new(-right, -top));
         return this;
     }
 
@@ -143,21 +186,9 @@ public partial class UiNode : Node
 
     public bool Contains(Vector2 worldPoint) => Rectangle.Contains(ToLocal(worldPoint));
 
-    private void Change(ref Vector2 field, Vector2 value)
+    private void SetOffsets(Vector2 min, Vector2 max)
     {
-        if (field != value)
-        {
-            field = value;
-            OnGeometryChanged();
-        }
+        SizeDelta = max - min;
+        AnchoredPosition = min + sizeDelta * pivot;
     }
-
-    private void OnGeometryChanged()
-    {
-        InvalidatePlacement();
-        GeometryVersion++;
-    }
-
-    /// <summary>Grows with every change of this node's own rectangle.</summary>
-    internal int GeometryVersion { get; private set; }
 }

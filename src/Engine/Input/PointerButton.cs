@@ -1,0 +1,8 @@
+namespace Vostrel.Engine.Input;
+
+public enum PointerButton
+{
+    Primary,
+    Secondary,
+    Middle,
+}

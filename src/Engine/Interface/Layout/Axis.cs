@@ -1,0 +1,7 @@
+namespace Vostrel.Engine.Interface;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

@@ -1,0 +1,4 @@
+namespace Vostrel.Engine.Interface;
+
+/// <summary>A column, from top to bottom.</summary>
+public class VerticalGroup() : LinearGroup(Axis.Vertical);
