@@ -9,12 +9,17 @@ namespace Vostrel.Engine.Drawing;
 internal sealed class DrawOrder(Runtime runtime)
 {
     private readonly List<DrawnItem> items = [];
-    private readonly Stack<Members> unused = new();
+    private readonly List<SpriteMask> masks = [];
+    private readonly List<SpriteMask> outerMasks = [];
+    private readonly Stack<SortedMembers> unused = new();
     private int seenOrder = -1;
     private int seenActivity = -1;
     private uint place;
 
     public ReadOnlySpan<DrawnItem> Items => CollectionsMarshal.AsSpan(items);
+
+    /// <summary>The masks that items refer to.</summary>
+    public ReadOnlySpan<SpriteMask> Masks => CollectionsMarshal.AsSpan(masks);
 
     public void Refresh()
     {
@@ -27,21 +32,22 @@ internal sealed class DrawOrder(Runtime runtime)
         seenActivity = runtime.ActiveComponents.Version;
         place = 0;
         items.Clear();
+        masks.Clear();
         var everything = Rent();
         CollectScene(runtime.Scenes.Active, everything);
         CollectScene(runtime.Scenes.Kept, everything);
         Flatten(everything);
     }
 
-    private void CollectScene(Scene scene, Members everything)
+    private void CollectScene(Scene scene, SortedMembers everything)
     {
         foreach (var root in scene.RootList)
         {
-            Collect(root, everything, everything, null);
+            Collect(root, everything, everything, null, null);
         }
     }
 
-    private void Collect(Node node, Members everything, Members members, Canvas? canvas)
+    private void Collect(Node node, SortedMembers everything, SortedMembers members, Canvas? canvas, ClipArea? clip)
     {
         if (!node.ActiveInHierarchy)
         {
@@ -54,8 +60,14 @@ internal sealed class DrawOrder(Runtime runtime)
             {
                 canvas = scope as Canvas ?? canvas;
                 var inner = Rent();
-                (scope.StandsAlone ? everything : members).Add(KeyOf(scope), new(null, inner, canvas));
+                var layer = scope is Canvas { LacksCamera: true } ? (Layer)byte.MaxValue : scope.Layer;
+                (scope.StandsAlone ? everything : members).Add(new(layer, scope.Order, canvas, clip, null, inner), place++);
                 members = inner;
+            }
+            else if (component is ClipArea { IsActive: true } area)
+            {
+                area.Outer = clip;
+                clip = area;
             }
         }
 
@@ -63,68 +75,56 @@ internal sealed class DrawOrder(Runtime runtime)
         {
             if (component is Drawable { IsActive: true } drawable)
             {
-                members.Add(KeyOf(drawable.Layer, drawable.Order), new(drawable, null, canvas));
+                members.Add(new(drawable.Layer, drawable.Order, canvas, clip, drawable, null), place++);
+            }
+            else if (component is SpriteMask { IsActive: true } mask)
+            {
+                members.Masks.Add(mask);
             }
         }
 
         foreach (var child in node.ChildList)
         {
-            Collect(child, everything, members, canvas);
+            Collect(child, everything, members, canvas, clip);
         }
     }
 
-    private ulong KeyOf(SortingScope scope) =>
-        scope is Canvas { LacksCamera: true } ? KeyOf((Layer)byte.MaxValue, scope.Order) : KeyOf(scope.Layer, scope.Order);
-
-    /// <summary>Layer, order and place in the tree in one number: 8, 32 and 24 bits.</summary>
-    private ulong KeyOf(Layer layer, int order) =>
-        (ulong)layer << 56 | (ulong)(uint)(order ^ int.MinValue) << 24 | place++ & 0xFFFFFF;
-
-    private void Flatten(Members members)
+    private void Flatten(SortedMembers members)
     {
+        var outerCount = outerMasks.Count;
         foreach (var member in members.Sort())
         {
+            if (member.Drawable is { Masking: Masking.None })
+            {
+                items.Add(new(member.Drawable, member.Canvas, member.Clip, default));
+                continue;
+            }
+
+            foreach (var mask in members.Masks)
+            {
+                if (mask.Range?.Contains(member.Layer, member.Order) != false)
+                {
+                    outerMasks.Add(mask);
+                }
+            }
+
             if (member.Drawable != null)
             {
-                items.Add(new(member.Drawable, member.Canvas));
+                var start = masks.Count;
+                masks.AddRange(outerMasks);
+                items.Add(new(member.Drawable, member.Canvas, member.Clip, start..masks.Count));
             }
             else
             {
                 Flatten(member.Inner!);
             }
+
+            outerMasks.RemoveRange(outerCount, outerMasks.Count - outerCount);
         }
 
         members.Clear();
         unused.Push(members);
     }
 
-    private Members Rent() => unused.TryPop(out var members) ? members : new();
-
-    private readonly record struct Member(Drawable? Drawable, Members? Inner, Canvas? Canvas);
-
-    /// <summary>What is sorted together: everything, or what one canvas or group holds.</summary>
-    private sealed class Members
-    {
-        private readonly List<ulong> keys = [];
-        private readonly List<Member> members = [];
-
-        public void Add(ulong key, Member member)
-        {
-            keys.Add(key);
-            members.Add(member);
-        }
-
-        public Span<Member> Sort()
-        {
-            var sorted = CollectionsMarshal.AsSpan(members);
-            CollectionsMarshal.AsSpan(keys).Sort(sorted);
-            return sorted;
-        }
-
-        public void Clear()
-        {
-            keys.Clear();
-            members.Clear();
-        }
-    }
+    private SortedMembers Rent() => unused.TryPop(out var members) ? members : new();
 }

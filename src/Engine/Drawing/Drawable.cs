@@ -9,7 +9,11 @@ public abstract class Drawable : Component
 {
     private Layer layer;
     private int order;
+    private Masking masking;
     private bool hasFailed;
+
+    /// <summary>Raised when it comes into the camera's sight (true) or leaves it, also by being hidden or destroyed.</summary>
+    public event Action<bool>? ViewChanged;
 
     public Layer Layer
     {
@@ -37,6 +41,19 @@ public abstract class Drawable : Component
         }
     }
 
+    public Masking Masking
+    {
+        get => masking;
+        set
+        {
+            if (masking != value)
+            {
+                masking = value;
+                OrderVersion.Increase();
+            }
+        }
+    }
+
     public Color Color { get; set; } = Color.White;
 
     public float Alpha
@@ -53,17 +70,16 @@ public abstract class Drawable : Component
 
     public abstract void Draw(Painter painter);
 
-    /// <summary>Called when it comes into the camera's sight or leaves it, also when it is hidden or destroyed.</summary>
-    protected virtual void OnViewChanged()
-    {
-    }
-
     internal void SetInView(bool value)
     {
-        if (IsInView != value)
+        IsInView = value;
+        try
         {
-            IsInView = value;
-            OnViewChanged();
+            ViewChanged?.Invoke(value);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"the view event of \"{Node.Name}\"");
         }
     }
 

@@ -11,20 +11,18 @@ public sealed class Painter : IDisposable
     private const float Tolerance = 1e-4f;
 
     private readonly SpriteBatch batch = new();
-    private readonly SKPaint plain = new();
+    private readonly Effects effects = new();
+    private readonly BlurredSprites blurredSprites = new();
     private SKCanvas canvas = null!;
     private SKSamplingOptions sampling = new(SKFilterMode.Linear);
     private Texture? texture;
+    private SKPaint paint = null!;
     private SKMatrix frame = SKMatrix.Identity;
 
     /// <summary>From the world to the pixels of the picture, y downwards.</summary>
     public Matrix3x2 ToPixels { get; internal set; }
 
-    internal void Begin(SKCanvas target)
-    {
-        canvas = target;
-        canvas.ResetMatrix();
-    }
+    internal void Begin(SKCanvas target) => canvas = target;
 
     internal void End() => Flush();
 
@@ -32,26 +30,28 @@ public sealed class Painter : IDisposable
     /// Draws a sprite in its own size: one unit of <paramref name="toWorld"/> is one of <see cref="Sprite.Size"/>, the
     /// origin is the pivot.
     /// </summary>
-    public void Draw(Sprite sprite, in Matrix3x2 toWorld, Color tint)
+    public void Draw(Sprite sprite, in Matrix3x2 toWorld, Color tint, float saturation = 1) =>
+        Place(sprite, sprite.FromPixels * toWorld, tint, saturation);
+
+    /// <summary>
+    /// Fills an area with a sprite. Its borders, if it has any, keep the width that <paramref name="unitScale"/> gives to
+    /// a unit of the sprite.
+    /// </summary>
+    public void Draw(Sprite sprite, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation = 1)
     {
-        if (tint.A <= 0)
+        if (sprite.HasBorder && Vector2.DistanceSquared(area.Size, sprite.Size * unitScale) > Tolerance * unitScale * unitScale)
         {
+            DrawSliced(sprite, area, unitScale, toWorld, tint, saturation);
             return;
         }
 
-        var placement = sprite.FromPixels * toWorld * ToPixels;
-        var tolerance = Tolerance * (MathF.Abs(placement.M11) + MathF.Abs(placement.M12));
-        if (MathF.Abs(placement.M11 - placement.M22) <= tolerance && MathF.Abs(placement.M12 + placement.M21) <= tolerance)
-        {
-            Prepare(sprite.Texture, SKMatrix.Identity);
-            batch.Add(sprite.Source, new(placement.M11, placement.M12, placement.M31, placement.M32), tint.ToSkia());
-        }
-        else
-        {
-            Prepare(sprite.Texture, placement.ToSkia());
-            batch.Add(sprite.Source, SKRotationScaleMatrix.Identity, tint.ToSkia());
-        }
+        var scale = area.Size / sprite.Size;
+        var origin = area.Min + area.Size * sprite.Pivot;
+        Place(sprite, sprite.FromPixels * new Matrix3x2(scale.X, 0, 0, scale.Y, origin.X, origin.Y) * toWorld, tint, saturation);
     }
+
+    /// <summary>The sprite smeared by so many of its units; the same one again as long as the strength stays.</summary>
+    public Sprite Blurred(Sprite sprite, float blur) => blurredSprites.Find(sprite, blur);
 
     /// <summary>
     /// The bare canvas, its origin and units those of <paramref name="toWorld"/>, but with y growing downwards, as texts
@@ -64,14 +64,85 @@ public sealed class Painter : IDisposable
         return canvas;
     }
 
-    private void Prepare(Texture nextTexture, in SKMatrix nextFrame)
+    /// <summary>Cuts off what is drawn outside of an area until <see cref="Pop"/>.</summary>
+    public void PushClip(Rectangle area, in Matrix3x2 toWorld)
     {
-        if (batch.Count > 0 && (texture != nextTexture || frame != nextFrame || batch.Count == SpriteBatch.Capacity))
+        Flush();
+        canvas.Save();
+        UseCanvas(toWorld).ClipRect(new SKRect(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
+    }
+
+    /// <summary>The same for any shape, with y growing downwards.</summary>
+    public void PushClip(SKPath shape, in Matrix3x2 toWorld)
+    {
+        Flush();
+        canvas.Save();
+        UseCanvas(toWorld).ClipPath(shape, antialias: true);
+    }
+
+    /// <summary>What is drawn until <see cref="Pop"/> is put together first and then laid over the rest by that paint.</summary>
+    internal void PushLayer(SKPaint? layerPaint)
+    {
+        Flush();
+        canvas.SaveLayer(layerPaint);
+    }
+
+    public void Pop()
+    {
+        Flush();
+        canvas.Restore();
+    }
+
+    private void Place(Sprite sprite, in Matrix3x2 pixelsToWorld, Color tint, float saturation)
+    {
+        if (tint.A <= 0)
+        {
+            return;
+        }
+
+        var placement = pixelsToWorld * ToPixels;
+        var tolerance = Tolerance * (MathF.Abs(placement.M11) + MathF.Abs(placement.M12));
+        if (MathF.Abs(placement.M11 - placement.M22) <= tolerance && MathF.Abs(placement.M12 + placement.M21) <= tolerance)
+        {
+            Prepare(sprite.Texture, effects.For(saturation), SKMatrix.Identity);
+            batch.Add(sprite.Source, new(placement.M11, placement.M12, placement.M31, placement.M32), tint.ToSkia());
+        }
+        else
+        {
+            Prepare(sprite.Texture, effects.For(saturation), placement.ToSkia());
+            batch.Add(sprite.Source, SKRotationScaleMatrix.Identity, tint.ToSkia());
+        }
+    }
+
+    /// <summary>Skia keeps the borders as wide as they are in the texture, so the canvas gets units of that size.</summary>
+    private void DrawSliced(Sprite sprite, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation)
+    {
+        Flush();
+        if (tint.A <= 0)
+        {
+            return;
+        }
+
+        var pixelScale = sprite.Trimmed.Size / sprite.Pixels.Size * unitScale;
+        var seenMin = area.Min + sprite.Trimmed.Min * unitScale;
+        var seenMax = area.Max - (sprite.Size - sprite.Trimmed.Max) * unitScale;
+        var size = (seenMax - seenMin) / pixelScale;
+        if (size.X > 0 && size.Y > 0)
+        {
+            canvas.SetMatrix((new Matrix3x2(pixelScale.X, 0, 0, -pixelScale.Y, seenMin.X, seenMax.Y) * toWorld * ToPixels).ToSkia());
+            canvas.DrawImageLattice(sprite.Texture.Image, sprite.Lattice, new SKRect(0, 0, size.X, size.Y), SKFilterMode.Linear, effects.For(tint, saturation));
+        }
+    }
+
+    private void Prepare(Texture nextTexture, SKPaint nextPaint, in SKMatrix nextFrame)
+    {
+        if (batch.Count > 0 && (texture != nextTexture || paint != nextPaint || frame != nextFrame || batch.Count == SpriteBatch.Capacity))
         {
             Flush();
         }
 
         texture = nextTexture;
+        paint = nextPaint;
         frame = nextFrame;
     }
 
@@ -80,9 +151,13 @@ public sealed class Painter : IDisposable
         if (batch.Count > 0)
         {
             canvas.SetMatrix(frame);
-            batch.Draw(canvas, texture!.Image, sampling, plain);
+            batch.Draw(canvas, texture!.Image, sampling, paint);
         }
     }
 
-    public void Dispose() => plain.Dispose();
+    public void Dispose()
+    {
+        effects.Dispose();
+        blurredSprites.Dispose();
+    }
 }

@@ -3,16 +3,20 @@ using SkiaSharp;
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>Sorts everything that is shown and draws what the camera sees.</summary>
-public sealed class Renderer
+public sealed class Renderer : IDisposable
 {
     private readonly Runtime runtime;
     private readonly DrawOrder order;
+    private readonly Sight sight = new();
     private readonly Painter painter = new();
+    private readonly Cutter cutter;
 
     internal Renderer(Runtime runtime)
     {
         this.runtime = runtime;
         order = new DrawOrder(runtime);
+        cutter = new Cutter(painter);
+        DebugLines = new DebugLines(runtime.Clock);
     }
 
     /// <summary>Where every frame goes; none while nobody looks.</summary>
@@ -21,7 +25,12 @@ public sealed class Renderer
     /// <summary>What is seen where nothing is drawn.</summary>
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>All that is shown, from back to front. Read it from the end to find what lies under the pointer.</summary>
+    public DebugLines DebugLines { get; }
+
+    /// <summary>
+    /// All that is shown, from back to front. Read it from the end to find what lies under the pointer. It holds until
+    /// something in the game changes.
+    /// </summary>
     public ReadOnlySpan<DrawnItem> Items
     {
         get
@@ -42,10 +51,12 @@ public sealed class Renderer
         }
     }
 
+    /// <summary>Without a target it is only found out what would be seen, since the game may ask for that.</summary>
     internal void DrawFrame()
     {
         if (Target == null)
         {
+            FindWhatIsSeen();
             return;
         }
 
@@ -57,26 +68,57 @@ public sealed class Renderer
     {
         canvas.Clear(Background.ToSkia());
         painter.Begin(canvas);
-        Canvas? sheet = null;
-        var worldView = Camera.Main?.View;
-        var view = worldView;
+        var world = Camera.Main?.View;
+        var (sheet, view) = ((Canvas?)null, world);
+        painter.ToPixels = world?.ToPixels(height) ?? default;
         foreach (var item in Items)
         {
             if (item.Canvas != sheet)
             {
+                cutter.Finish();
                 sheet = item.Canvas;
-                view = sheet?.View ?? worldView;
+                view = sheet?.View ?? world;
+                painter.ToPixels = view?.ToPixels(height) ?? default;
             }
 
-            var isSeen = view != null && view.Value.Area.Overlaps(item.Drawable.Bounds);
-            item.Drawable.SetInView(isSeen);
+            var isSeen = IsSeen(item, view);
+            sight.Report(item.Drawable, isSeen);
             if (isSeen)
             {
-                painter.ToPixels = view!.Value.ToPixels(height);
+                cutter.PrepareFor(item.Clip, item.Drawable.Masking, order.Masks[item.Masks]);
                 item.Drawable.DrawGuarded(painter);
             }
         }
 
+        cutter.Finish();
+        if (world != null)
+        {
+            painter.ToPixels = world.Value.ToPixels(height);
+            DebugLines.Draw(painter);
+        }
+
         painter.End();
+        sight.FinishFrame();
+    }
+
+    private void FindWhatIsSeen()
+    {
+        var world = Camera.Main?.View;
+        foreach (var item in Items)
+        {
+            sight.Report(item.Drawable, IsSeen(item, item.Canvas?.View ?? world));
+        }
+
+        sight.FinishFrame();
+    }
+
+    private static bool IsSeen(in DrawnItem item, View? view) =>
+        view != null && view.Value.Area.Overlaps(item.Drawable.Bounds);
+
+    public void Dispose()
+    {
+        cutter.Dispose();
+        painter.Dispose();
+        DebugLines.Dispose();
     }
 }

@@ -8,6 +8,10 @@ namespace Vostrel.Engine.Drawing;
 /// </summary>
 public sealed class Sprite
 {
+    public const float UnitsPerWorldUnit = 100;
+
+    private SKLattice lattice;
+
     public required string Name { get; init; }
 
     public required Texture Texture { get; init; }
@@ -27,8 +31,67 @@ public sealed class Sprite
     /// <summary>Widths of the edges that keep their size when the sprite is stretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>How many of its units make one unit of the world.</summary>
-    public float UnitsPerWorldUnit { get; init; } = 100;
+    public bool HasBorder => Border != Vector4.Zero;
+
+    /// <summary>White all over, for plain areas of colour.</summary>
+    public static Sprite Solid { get; } = new()
+    {
+        Name = "solid",
+        Texture = Texture.Fill(Color.White),
+        Pixels = new(1, 1, 2, 2),
+        Size = new(UnitsPerWorldUnit),
+        Trimmed = new(Vector2.Zero, new(UnitsPerWorldUnit)),
+    };
+
+    /// <summary>The whole texture as one sprite, a unit for each pixel.</summary>
+    public static Sprite Whole(Texture texture, string name = "") => new()
+    {
+        Name = name,
+        Texture = texture,
+        Pixels = new(Vector2.Zero, texture.Size),
+        Size = texture.Size,
+        Trimmed = new(Vector2.Zero, texture.Size),
+    };
+
+    /// <summary>What is there at a point given in units from the bottom left corner of the sprite.</summary>
+    public Color ColorAt(Vector2 point)
+    {
+        var share = (point - Trimmed.Min) / Trimmed.Size;
+        return share.X is >= 0 and < 1 && share.Y is > 0 and <= 1
+            ? Texture.ColorAt((int)(Pixels.Min.X + share.X * Pixels.Width), (int)(Pixels.Min.Y + (1 - share.Y) * Pixels.Height))
+            : Color.Clear;
+    }
+
+    /// <summary>How far the picture reaches beyond its size on any side, as shadows do.</summary>
+    internal float Overhang
+    {
+        get
+        {
+            var beyond = Vector2.Max(-Trimmed.Min, Trimmed.Max - Size);
+            return Math.Max(0, Math.Max(beyond.X, beyond.Y));
+        }
+    }
+
+    /// <summary>Where the texture is cut for stretching, made once.</summary>
+    internal SKLattice Lattice
+    {
+        get
+        {
+            if (lattice.XDivs == null)
+            {
+                var (left, bottom, right, top) = (Border.X, Border.Y, Border.Z, Border.W);
+                var scale = Pixels.Size / Trimmed.Size;
+                lattice = new SKLattice
+                {
+                    Bounds = SKRectI.Round(Source),
+                    XDivs = Cuts(Pixels.Min.X, Pixels.Max.X, (left - Trimmed.Min.X) * scale.X, (right - Size.X + Trimmed.Max.X) * scale.X),
+                    YDivs = Cuts(Pixels.Min.Y, Pixels.Max.Y, (top - Size.Y + Trimmed.Max.Y) * scale.Y, (bottom - Trimmed.Min.Y) * scale.Y),
+                };
+            }
+
+            return lattice;
+        }
+    }
 
     internal SKRect Source => new(Pixels.Min.X, Pixels.Min.Y, Pixels.Max.X, Pixels.Max.Y);
 
@@ -37,4 +100,11 @@ public sealed class Sprite
         Trimmed.Width / Pixels.Width, 0,
         0, -Trimmed.Height / Pixels.Height,
         Trimmed.Min.X - Pivot.X * Size.X, Trimmed.Max.Y - Pivot.Y * Size.Y);
+
+    /// <summary>What lies between the two cuts is stretched: at least one pixel.</summary>
+    private static int[] Cuts(float start, float end, float startBorder, float endBorder)
+    {
+        var first = Math.Clamp(MathF.Round(start + startBorder), start, end - 1);
+        return [(int)first, (int)Math.Clamp(MathF.Round(end - endBorder), first + 1, end)];
+    }
 }

@@ -5,11 +5,57 @@ namespace Vostrel.Engine.Drawing;
 /// <summary>A picture in memory, usually a sheet that many sprites are cut from.</summary>
 public sealed class Texture(SKImage image) : IDisposable
 {
+    private SKPixmap? pixels;
+
     public SKImage Image => image;
 
     public int Width => image.Width;
 
     public int Height => image.Height;
 
-    public void Dispose() => image.Dispose();
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>From the bytes of a PNG or JPEG file; none if they hold no picture.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var bitmap = SKBitmap.Decode(data);
+        if (bitmap == null)
+        {
+            return null;
+        }
+
+        bitmap.SetImmutable();
+        return new Texture(SKImage.FromBitmap(bitmap));
+    }
+
+    internal static Texture Fill(Color color)
+    {
+        using var bitmap = new SKBitmap(4, 4);
+        bitmap.Erase(color.ToSkia());
+        return new Texture(SKImage.FromBitmap(bitmap));
+    }
+
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    public byte[] ToJpeg(int quality = 90) => Encode(SKEncodedImageFormat.Jpeg, quality);
+
+    /// <summary>Counted from the top left corner.</summary>
+    public Color ColorAt(int x, int y)
+    {
+        pixels ??= image.PeekPixels() ?? throw new InvalidOperationException("The picture lies on the graphics chip and can't be read.");
+        return pixels.GetPixelColor(x, y).ToColor();
+    }
+
+    private byte[] Encode(SKEncodedImageFormat format, int quality)
+    {
+        using var data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    public void Dispose()
+    {
+        pixels?.Dispose();
+        image.Dispose();
+    }
 }

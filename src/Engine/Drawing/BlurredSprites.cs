@@ -1,0 +1,81 @@
+using SkiaSharp;
+
+namespace Vostrel.Engine.Drawing;
+
+/// <summary>
+/// Blurred copies of sprites, made once for each step of strength: to blur a whole background anew in each frame would
+/// cost more than all the rest. What is smeared needs few pixels.
+/// </summary>
+internal sealed class BlurredSprites : IDisposable
+{
+    private const float StepsPerUnit = 4;
+    private const float PixelsOfBlur = 1.5f;
+    private const int MostCopies = 16;
+
+    private readonly List<Copy> copies = [];
+
+    public Sprite Find(Sprite original, float blur)
+    {
+        var step = Math.Max(1, (int)MathF.Round(blur * StepsPerUnit));
+        for (var i = copies.Count - 1; i >= 0; i--)
+        {
+            if (copies[i].Original == original && copies[i].Step == step)
+            {
+                return copies[i].Blurred;
+            }
+        }
+
+        if (copies.Count == MostCopies)
+        {
+            copies[0].Blurred.Texture.Dispose();
+            copies.RemoveAt(0);
+        }
+
+        var blurred = Make(original, step / StepsPerUnit);
+        copies.Add(new(original, step, blurred));
+        return blurred;
+    }
+
+    private static Sprite Make(Sprite original, float blur)
+    {
+        var isOpaque = original.Texture.Image.AlphaType == SKAlphaType.Opaque;
+        var seen = isOpaque ? original.Trimmed : original.Trimmed.Expand(3 * blur);
+        var pixelsPerUnit = Math.Min(PixelsOfBlur / blur, original.Pixels.Width / original.Trimmed.Width);
+        var width = Math.Max(1, (int)MathF.Ceiling(seen.Width * pixelsPerUnit));
+        var height = Math.Max(1, (int)MathF.Ceiling(seen.Height * pixelsPerUnit));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var filter = SKImageFilter.CreateBlur(blur * pixelsPerUnit, blur * pixelsPerUnit, isOpaque ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, null);
+        using var paint = new SKPaint { ImageFilter = filter };
+        var scale = new Vector2(width, height) / seen.Size;
+        var place = (original.Trimmed.Min - seen.Min) * scale;
+        var size = original.Trimmed.Size * scale;
+        surface.Canvas.DrawImage(
+            original.Texture.Image,
+            original.Source,
+            SKRect.Create(place.X, place.Y, size.X, size.Y),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+            paint);
+        return new Sprite
+        {
+            Name = original.Name,
+            Texture = new Texture(surface.Snapshot()),
+            Pixels = new(0, 0, width, height),
+            Size = original.Size,
+            Trimmed = seen,
+            Pivot = original.Pivot,
+            Border = original.Border,
+        };
+    }
+
+    public void Dispose()
+    {
+        foreach (var copy in copies)
+        {
+            copy.Blurred.Texture.Dispose();
+        }
+
+        copies.Clear();
+    }
+
+    private readonly record struct Copy(Sprite Original, int Step, Sprite Blurred);
+}

@@ -1,0 +1,16 @@
+using Vostrel.Engine.Interface;
+
+namespace Vostrel.Engine.Drawing;
+
+/// <summary>Shows what lies on its node and below only within the node's rectangle, as a list that scrolls needs it.</summary>
+public sealed class ClipArea : Component
+{
+    /// <summary>The next one further up, which cuts as well.</summary>
+    internal ClipArea? Outer { get; set; }
+
+    internal Rectangle Rectangle => ((UiNode)Node).Rectangle;
+
+    /// <summary>Whether a point of the world is left by this and all outer ones.</summary>
+    public bool Shows(Vector2 worldPoint) =>
+        ((UiNode)Node).Contains(worldPoint) && (Outer == null || Outer.Shows(worldPoint));
+}
