@@ -3,18 +3,18 @@ namespace Vostrel.Engine.Assets;
 /// <summary>All assets of a folder on their way, in the order of their names.</summary>
 public sealed class AssetGroupLoad<T> : IPending, IQueuedLoad where T : class
 {
-    private readonly List<(string Name, T Asset)> _assets = [];
-    private readonly int _count;
-    private int _loaded;
+    private readonly List<(string Name, T Asset)> assets = [];
+    private readonly int count;
+    private int loaded;
 
-    internal AssetGroupLoad(int count) => _count = count;
+    internal AssetGroupLoad(int count) => this.count = count;
 
     public bool IsFinished { get; private set; }
 
     /// <summary>From 0 to 1; what can't be loaded counts too.</summary>
-    public float Progress => _count == 0 ? 1 : (float)_loaded / _count;
+    public float Progress => count == 0 ? 1 : (float)loaded / count;
 
-    public IReadOnlyList<(string Name, T Asset)> Assets => _assets;
+    public IReadOnlyList<(string Name, T Asset)> Assets => assets;
 
     // Queued behind its members.
     Task IQueuedLoad.Loading => Task.CompletedTask;
@@ -23,8 +23,10 @@ public sealed class AssetGroupLoad<T> : IPending, IQueuedLoad where T : class
 
     internal void Add(string name, T? asset)
     {
-        _loaded++;
+        loaded++;
         if (asset is not null)
-            _assets.Add((name, asset));
+        {
+            assets.Add((name, asset));
+        }
     }
 }

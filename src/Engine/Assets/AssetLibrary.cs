@@ -6,10 +6,10 @@ namespace Vostrel.Engine.Assets;
 /// </summary>
 public sealed class AssetLibrary
 {
-    private readonly Dictionary<Type, object> _sources = [];
-    private readonly Dictionary<(Type Type, string Name), object?> _kept = [];
-    private readonly Queue<IQueuedLoad> _queue = new();
-    private readonly AssetNames _names = new();
+    private readonly Dictionary<Type, object> sources = [];
+    private readonly Dictionary<(Type Type, string Name), object?> kept = [];
+    private readonly Queue<IQueuedLoad> queue = new();
+    private readonly AssetNames keys = new();
 
     /// <summary>
     /// Each load is done one frame after it was asked for, however long that frame takes,
@@ -18,20 +18,22 @@ public sealed class AssetLibrary
     public bool WaitsForLoads { get; set; }
 
     /// <summary>Says where assets of a type come from.</summary>
-    public void Add<T>(IAssetSource<T> source) where T : class => _sources[typeof(T)] = source;
+    public void Add<T>(IAssetSource<T> source) where T : class => sources[typeof(T)] = source;
 
     /// <summary>Lets a key, or all keys below it, stand for another name: "Sprites" for "level/interface".</summary>
-    public void Map(string key, string name) => _names.Map(key, name);
+    public void Map(string key, string name) => keys.Map(key, name);
 
     /// <summary>The asset at once. It is kept from then on, and so is the answer that there is none.</summary>
     public T? Get<T>(params ReadOnlySpan<string> path) where T : class
     {
-        var name = _names.Resolve(string.Join('/', path!));
-        if (_kept.TryGetValue((typeof(T), name), out var kept))
-            return (T?)kept;
+        var name = keys.Resolve(string.Join('/', path!));
+        if (kept.TryGetValue((typeof(T), name), out var known))
+        {
+            return (T?)known;
+        }
 
         var asset = LoadFrom(SourceOf<T>(), name);
-        _kept[(typeof(T), name)] = asset;
+        kept[(typeof(T), name)] = asset;
         return asset;
     }
 
@@ -41,10 +43,10 @@ public sealed class AssetLibrary
     /// </summary>
     public AssetLoad<T> Load<T>(string key, Action<T?>? done = null) where T : class
     {
-        var name = _names.Resolve(key);
+        var name = keys.Resolve(key);
         var source = SourceOf<T>();
-        var loading = _kept.TryGetValue((typeof(T), name), out var kept)
-            ? Task.FromResult((T?)kept)
+        var loading = kept.TryGetValue((typeof(T), name), out var known)
+            ? Task.FromResult((T?)known)
             : Task.Run(() => LoadFrom(source, name));
         return Enqueue(new AssetLoad<T>(loading, done));
     }
@@ -60,7 +62,9 @@ public sealed class AssetLibrary
             {
                 group.Add(name, asset);
                 if (asset is not null)
+                {
                     each?.Invoke(name, asset);
+                }
             });
         }
 
@@ -70,26 +74,30 @@ public sealed class AssetLibrary
     /// <summary>Names of the assets in a folder and below, always in the same order.</summary>
     public IReadOnlyList<string> NamesIn<T>(string folder) where T : class
     {
-        var name = _names.Resolve(folder);
+        var name = keys.Resolve(folder);
         var start = name.Length == 0 ? "" : name + "/";
         return SourceOf<T>().Names.Where(name => name.StartsWith(start, StringComparison.Ordinal)).ToList();
     }
 
     /// <summary>Forgets an asset that <see cref="Get"/> keeps. It stays good for those who still show it.</summary>
-    public void Release<T>(string key) where T : class => _kept.Remove((typeof(T), _names.Resolve(key)));
+    public void Release<T>(string key) where T : class => kept.Remove((typeof(T), keys.Resolve(key)));
 
     /// <summary>Completes what has arrived. Loads that this sets off wait for the next call.</summary>
     public void Pump()
     {
-        for (var left = _queue.Count; left > 0; left--)
+        for (var left = queue.Count; left > 0; left--)
         {
-            var next = _queue.Peek();
+            var next = queue.Peek();
             if (WaitsForLoads)
+            {
                 next.Loading.Wait();
+            }
             else if (!next.Loading.IsCompleted)
+            {
                 return;
+            }
 
-            _queue.Dequeue();
+            queue.Dequeue();
             try
             {
                 next.Complete();
@@ -103,7 +111,7 @@ public sealed class AssetLibrary
 
     private TLoad Enqueue<TLoad>(TLoad load) where TLoad : IQueuedLoad
     {
-        _queue.Enqueue(load);
+        queue.Enqueue(load);
         return load;
     }
 
@@ -120,7 +128,7 @@ public sealed class AssetLibrary
         }
     }
 
-    private IAssetSource<T> SourceOf<T>() where T : class => _sources.TryGetValue(typeof(T), out var source)
+    private IAssetSource<T> SourceOf<T>() where T : class => sources.TryGetValue(typeof(T), out var source)
         ? (IAssetSource<T>)source
         : throw new InvalidOperationException($"Nothing says where a {typeof(T).Name} comes from.");
 }

@@ -3,9 +3,9 @@ namespace Vostrel.Engine.Assets;
 /// <summary>Turns the keys that the game asks for into names of assets.</summary>
 internal sealed class AssetNames
 {
-    private readonly Dictionary<string, string> _meanings = [];
+    private readonly Dictionary<string, string> meanings = [];
 
-    public void Map(string key, string name) => _meanings[Normalise(key)] = Normalise(name);
+    public void Map(string key, string name) => meanings[Normalise(key)] = Normalise(name);
 
     /// <summary>The longest part of the key that was mapped gives way to what it stands for.</summary>
     public string Resolve(string key)
@@ -13,8 +13,10 @@ internal sealed class AssetNames
         var name = Normalise(key);
         for (var end = name.Length; end > 0; end = name.LastIndexOf('/', end - 1))
         {
-            if (_meanings.TryGetValue(name[..end], out var meaning))
+            if (meanings.TryGetValue(name[..end], out var meaning))
+            {
                 return meaning + name[end..];
+            }
         }
 
         return name;
@@ -24,7 +26,9 @@ internal sealed class AssetNames
     private static string Normalise(string key)
     {
         if (key.EndsWith(']') && key.LastIndexOf('[') is >= 0 and var bracket)
+        {
             key = $"{key[..bracket]}/{key[(bracket + 1)..^1]}";
+        }
 
         return string.Join('/', key.Split(['/', '\\'], StringSplitOptions.RemoveEmptyEntries));
     }

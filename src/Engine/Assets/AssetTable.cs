@@ -5,13 +5,13 @@ namespace Vostrel.Engine.Assets;
 /// <summary>Assets that are made in code, such as the builders of templates.</summary>
 public sealed class AssetTable<T> : IAssetSource<T>, IEnumerable<string> where T : class
 {
-    private readonly Dictionary<string, T> _assets = [];
+    private readonly Dictionary<string, T> assets = [];
 
-    public IEnumerable<string> Names => _assets.Keys.Order(StringComparer.Ordinal);
+    public IEnumerable<string> Names => assets.Keys.Order(StringComparer.Ordinal);
 
-    public void Add(string name, T asset) => _assets.Add(name, asset);
+    public void Add(string name, T asset) => assets.Add(name, asset);
 
-    public T? Load(string name) => _assets.GetValueOrDefault(name);
+    public T? Load(string name) => assets.GetValueOrDefault(name);
 
     IEnumerator<string> IEnumerable<string>.GetEnumerator() => Names.GetEnumerator();
 

@@ -9,26 +9,30 @@ public sealed class ContentFolder
     /// <summary>Set to a folder, it takes the place of the one beside the program.</summary>
     public const string OverrideVariable = "VOSTREL_CONTENT_FOLDER";
 
-    private readonly SortedDictionary<string, string> _files = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, string> files = new(StringComparer.Ordinal);
 
     public ContentFolder(string path)
     {
         Path = System.IO.Path.GetFullPath(path);
         if (!Directory.Exists(Path))
+        {
             return;
+        }
 
         foreach (var file in Directory.EnumerateFiles(Path, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            _files.TryAdd(System.IO.Path.ChangeExtension(System.IO.Path.GetRelativePath(Path, file), null).Replace('\\', '/'), file);
+        {
+            files.TryAdd(System.IO.Path.ChangeExtension(System.IO.Path.GetRelativePath(Path, file), null).Replace('\\', '/'), file);
+        }
     }
 
     public string Path { get; }
 
-    public IEnumerable<string> Names => _files.Keys;
+    public IEnumerable<string> Names => files.Keys;
 
     public static ContentFolder BesideProgram() => new(
         Environment.GetEnvironmentVariable(OverrideVariable) is { Length: > 0 } chosen
             ? chosen
             : System.IO.Path.Combine(AppContext.BaseDirectory, "content"));
 
-    public string? FileOf(string name) => _files.GetValueOrDefault(name);
+    public string? FileOf(string name) => files.GetValueOrDefault(name);
 }

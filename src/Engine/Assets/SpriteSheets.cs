@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Json;
@@ -7,38 +8,36 @@ namespace Vostrel.Engine.Assets;
 /// <summary>
 /// The sprites of the content folder. A sheet is read with its first sprite and leaves memory when nobody shows one of its sprites any more.
 /// </summary>
-public sealed class SpriteSheets : IAssetSource<Sprite>
+public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
     private const string ArtFolder = "art/";
     private const float UnitsPerWorldUnit = 100;
 
-    private readonly ContentFolder _folder;
-    private readonly SortedDictionary<string, SpriteEntry> _sprites;
-    private readonly Dictionary<string, WeakReference<Texture>> _sheets;
+    private readonly Lazy<SortedDictionary<string, SpriteEntry>> sprites = new(() => ReadManifest(folder));
+    private readonly ConcurrentDictionary<string, WeakReference<Texture>> sheets = new();
 
-    public SpriteSheets(ContentFolder folder)
-    {
-        _folder = folder;
-        _sprites = new(StringComparer.Ordinal);
-        if (folder.FileOf(ArtFolder + "sprites") is { } manifest)
-            _sprites = new(JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(manifest), JsonRules.AnyCase)!, StringComparer.Ordinal);
-
-        _sheets = _sprites.Values.Select(sprite => sprite.Sheet).Distinct()
-            .ToDictionary(sheet => sheet, _ => new WeakReference<Texture>(null!));
-    }
-
-    public IEnumerable<string> Names => _sprites.Keys;
+    public IEnumerable<string> Names => sprites.Value.Keys;
 
     public Sprite? Load(string name) =>
-        _sprites.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
+        sprites.Value.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
+
+    private static SortedDictionary<string, SpriteEntry> ReadManifest(ContentFolder folder)
+    {
+        var sprites = folder.FileOf(ArtFolder + "sprites") is { } manifest
+            ? JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(manifest), JsonRules.AnyCase)
+            : null;
+        return new SortedDictionary<string, SpriteEntry>(sprites ?? [], StringComparer.Ordinal);
+    }
 
     private Texture SheetOf(SpriteEntry entry)
     {
-        var sheet = _sheets[entry.Sheet];
+        var sheet = sheets.GetOrAdd(entry.Sheet, _ => new WeakReference<Texture>(null!));
         lock (sheet)
         {
             if (!sheet.TryGetTarget(out var texture))
+            {
                 sheet.SetTarget(texture = Read(entry.Sheet));
+            }
 
             return texture;
         }
@@ -46,7 +45,7 @@ public sealed class SpriteSheets : IAssetSource<Sprite>
 
     private Texture Read(string sheet)
     {
-        var file = _folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null));
+        var file = folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null));
         using var bitmap = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{sheet} is no picture.");
         bitmap.SetImmutable();
         return new Texture(SKImage.FromBitmap(bitmap));

@@ -27,10 +27,8 @@ public sealed partial class Runtime
         Input.Read();
     }
 
-    /// <summary>Assets and web requests that have arrived.</summary>
-    private void CompleteLoads()
-    {
-    }
+    /// <summary>Assets that have arrived. Web requests are asked by those who wait for them.</summary>
+    private void CompleteLoads() => platform?.Assets.Pump();
 
     /// <summary>Animation machines, then tweens, then particles.</summary>
     private void RunMotion()

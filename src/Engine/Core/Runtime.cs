@@ -1,3 +1,4 @@
+using Vostrel.Engine.Application;
 using Vostrel.Engine.Logging;
 
 namespace Vostrel.Engine;
@@ -10,12 +11,15 @@ public sealed partial class Runtime
 {
     [ThreadStatic] private static Runtime? current;
 
+    private Platform? platform;
     private bool pauseWanted;
     private bool focusWasGained;
 
-    public Runtime()
+    /// <param name="platform">Left out, the game runs on a machine made for tests.</param>
+    public Runtime(Platform? platform = null)
     {
         current = this;
+        this.platform = platform;
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneDirectory(this);
         SetUpParts();
@@ -25,6 +29,9 @@ public sealed partial class Runtime
         current ?? throw new InvalidOperationException("No game runs on this thread.");
 
     public static Runtime? CurrentOrNone => current;
+
+    /// <summary>Files, settings, assets, the machine and the way to servers.</summary>
+    public Platform Platform => platform ??= Platform.ForTests();
 
     public Clock Clock { get; } = new();
 
@@ -145,6 +152,7 @@ public sealed partial class Runtime
         if (QuitWasAsked)
         {
             Tell(Callback.Quitting);
+            platform?.Preferences.Flush();
             HasEnded = true;
             return false;
         }

@@ -8,7 +8,7 @@ public sealed class FilmPlayer
 {
     private enum State { Stopped, Starting, Playing, Paused }
 
-    private State _state;
+    private State state;
 
     public event Action? Started;
 
@@ -18,7 +18,7 @@ public sealed class FilmPlayer
 
     public float Seconds { get; private set; }
 
-    public bool IsPlaying => _state is State.Starting or State.Playing;
+    public bool IsPlaying => state is State.Starting or State.Playing;
 
     public int Frame => Clip is null ? 0 : (int)(Seconds * Clip.FrameRate);
 
@@ -29,19 +29,23 @@ public sealed class FilmPlayer
     {
         Clip = clip;
         Seconds = 0;
-        _state = State.Starting;
+        state = State.Starting;
     }
 
     public void Pause()
     {
         if (IsPlaying)
-            _state = State.Paused;
+        {
+            state = State.Paused;
+        }
     }
 
     public void Resume()
     {
-        if (_state == State.Paused)
-            _state = State.Playing;
+        if (state == State.Paused)
+        {
+            state = State.Playing;
+        }
     }
 
     /// <summary>Takes the clip away, without an event.</summary>
@@ -49,26 +53,30 @@ public sealed class FilmPlayer
     {
         Clip = null;
         Seconds = 0;
-        _state = State.Stopped;
+        state = State.Stopped;
     }
 
     public void Advance(float seconds)
     {
-        if (_state == State.Starting)
+        if (state == State.Starting)
         {
-            _state = State.Playing;
+            state = State.Playing;
             Started?.Invoke();
             return;
         }
 
-        if (_state != State.Playing)
+        if (state != State.Playing)
+        {
             return;
+        }
 
         Seconds += seconds;
         if (Clip is not null && Seconds < Clip.LengthSeconds)
+        {
             return;
+        }
 
-        _state = State.Stopped;
+        state = State.Stopped;
         Ended?.Invoke();
     }
 }

@@ -1,3 +1,4 @@
+using Vostrel.Engine.Application;
 using Vostrel.Engine.Drawing;
 
 namespace Vostrel.Engine.Hosts;
@@ -6,11 +7,11 @@ namespace Vostrel.Engine.Hosts;
 /// Runs a game without a window, as fast as the machine can: time goes by only in <see cref="Step"/>, and any frame can
 /// be looked at as a picture.
 /// </summary>
-public sealed class HeadlessHost
+public sealed class HeadlessHost(Platform? platform = null)
 {
     public const double FrameSeconds = 1 / 60.0;
 
-    public Runtime Runtime { get; } = new();
+    public Runtime Runtime { get; } = new(platform);
 
     public void Step(int frames = 1, double frameSeconds = FrameSeconds)
     {

@@ -11,13 +11,17 @@ internal static class DeclaredOrder
     public static void Apply(JsonTypeInfo type)
     {
         if (type.Kind != JsonTypeInfoKind.Object)
+        {
             return;
+        }
 
         var places = PlacesIn(type.Type);
         foreach (var property in type.Properties)
         {
             if (property.AttributeProvider is MemberInfo member && property.Order == 0)
+            {
                 property.Order = places.GetValueOrDefault((member.DeclaringType!, member.Name));
+            }
         }
     }
 
@@ -26,12 +30,16 @@ internal static class DeclaredOrder
         var places = new Dictionary<(Type, string), int>();
         var lineage = new Stack<Type>();
         for (var ancestor = type; ancestor is not null; ancestor = ancestor.BaseType)
+        {
             lineage.Push(ancestor);
+        }
 
         foreach (var ancestor in lineage)
         {
             foreach (var name in MembersInOrder(ancestor))
+            {
                 places.TryAdd((ancestor, name), places.Count + 1);
+            }
         }
 
         return places;

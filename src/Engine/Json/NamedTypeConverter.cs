@@ -11,14 +11,14 @@ public abstract class NamedTypeConverter<TBase> : JsonConverter<TBase> where TBa
 {
     private const string TypeMember = "$type";
 
-    private readonly Dictionary<string, Type> _types;
-    private readonly Dictionary<Type, string> _names;
+    private readonly Dictionary<string, Type> types;
+    private readonly Dictionary<Type, string> names;
 
     /// <param name="module">Written after each name and a comma; ignored when reading.</param>
     protected NamedTypeConverter(string module, params (string Name, Type Type)[] table)
     {
-        _types = table.ToDictionary(entry => entry.Name, entry => entry.Type);
-        _names = table.ToDictionary(entry => entry.Type, entry => $"{entry.Name}, {module}");
+        types = table.ToDictionary(entry => entry.Name, entry => entry.Type);
+        names = table.ToDictionary(entry => entry.Type, entry => $"{entry.Name}, {module}");
     }
 
     public override TBase? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
@@ -26,23 +26,29 @@ public abstract class NamedTypeConverter<TBase> : JsonConverter<TBase> where TBa
         using var document = JsonDocument.ParseValue(ref reader);
         var element = document.RootElement;
         if (element.ValueKind != JsonValueKind.Object || !element.TryGetProperty(TypeMember, out var member))
+        {
             throw new JsonException($"A {typeof(TBase).Name} must name its type in \"{TypeMember}\".");
+        }
 
         var name = member.ToString().Split(',')[0].Trim();
-        return _types.TryGetValue(name, out var type)
+        return types.TryGetValue(name, out var type)
             ? (TBase?)element.Deserialize(type, options)
             : throw new JsonException($"\"{name}\" is no known {typeof(TBase).Name}.");
     }
 
     public override void Write(Utf8JsonWriter writer, TBase value, JsonSerializerOptions options)
     {
-        if (!_names.TryGetValue(value.GetType(), out var name))
+        if (!names.TryGetValue(value.GetType(), out var name))
+        {
             throw new JsonException($"{value.GetType().Name} has no name among the {typeof(TBase).Name} types.");
+        }
 
         writer.WriteStartObject();
         writer.WriteString(TypeMember, name);
         foreach (var member in JsonSerializer.SerializeToElement(value, value.GetType(), options).EnumerateObject())
+        {
             member.WriteTo(writer);
+        }
 
         writer.WriteEndObject();
     }

@@ -6,7 +6,7 @@ public static class Log
     // Follows a game into the tasks and threads that it starts, so games side by side don't hear each other.
     private static readonly AsyncLocal<Action<LogEntry>?> Listeners = new();
 
-    [ThreadStatic] private static bool _notifying;
+    [ThreadStatic] private static bool notifying;
 
     /// <summary>Raised on the thread that logs. Lines logged by a listener are written, but not raised again.</summary>
     public static event Action<LogEntry> Written
@@ -24,7 +24,9 @@ public static class Log
     public static void Assert(bool condition, string text)
     {
         if (!condition)
+        {
             Write(LogKind.Assert, text, CallStack());
+        }
     }
 
     /// <summary>For exceptions that were caught and end here; <paramref name="context"/> says what was going on.</summary>
@@ -36,18 +38,22 @@ public static class Log
         var entry = new LogEntry(kind, text, stack, context);
         ConsoleLog.Write(entry);
 
-        if (_notifying || Listeners.Value is not { } listeners)
+        if (notifying || Listeners.Value is not { } listeners)
+        {
             return;
+        }
 
-        _notifying = true;
+        notifying = true;
         try
         {
             foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            {
                 Notify(listener, entry);
+            }
         }
         finally
         {
-            _notifying = false;
+            notifying = false;
         }
     }
 

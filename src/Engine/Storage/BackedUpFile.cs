@@ -11,11 +11,11 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     // By then every system has written a file out, also without being asked to.
     private static readonly TimeSpan SettlesAfter = TimeSpan.FromMinutes(1);
 
-    private readonly string _previousName = name + ".previous";
-    private bool _latestIsSettled;
-    private long _latestWritten;
+    private readonly string previousName = name + ".previous";
+    private bool latestIsSettled;
+    private long latestWritten;
 
-    public bool Exists => folder.Exists(name) || folder.Exists(_previousName);
+    public bool Exists => folder.Exists(name) || folder.Exists(previousName);
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts. It turns garbage down by throwing or answering none.
@@ -24,37 +24,43 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     {
         if (ReadVersion(name, parse) is { } latest)
         {
-            _latestIsSettled = true;
+            latestIsSettled = true;
             return latest;
         }
 
-        _latestIsSettled = false;
-        return ReadVersion(_previousName, parse);
+        latestIsSettled = false;
+        return ReadVersion(previousName, parse);
     }
 
     /// <inheritdoc cref="DataFolder.Write"/>
-    public bool Write(ReadOnlySpan<byte> content, bool toDisk = true)
+    public bool Write(ReadOnlyMemory<byte> content, bool toDisk = true)
     {
-        var keepLatest = _latestIsSettled || (_latestWritten != 0 && Stopwatch.GetElapsedTime(_latestWritten) > SettlesAfter);
-        if (!folder.Replace(name, content, toDisk, keepLatest ? _previousName : null))
+        var keepLatest = latestIsSettled || (latestWritten != 0 && Stopwatch.GetElapsedTime(latestWritten) > SettlesAfter);
+        if (!folder.Replace(name, content, toDisk, keepLatest ? previousName : null))
+        {
             return false;
+        }
 
-        _latestIsSettled = toDisk;
-        _latestWritten = Stopwatch.GetTimestamp();
+        latestIsSettled = toDisk;
+        latestWritten = Stopwatch.GetTimestamp();
         return true;
     }
 
-    public bool Delete() => folder.Delete(_previousName) & folder.Delete(name);
+    public bool Delete() => folder.Delete(previousName) & folder.Delete(name);
 
     private T? ReadVersion<T>(string version, Func<byte[], T?> parse) where T : class
     {
         if (folder.Read(version) is not { } bytes)
+        {
             return null;
+        }
 
         try
         {
             if (parse(bytes) is { } value)
+            {
                 return value;
+            }
 
             Log.Error($"{version} holds {bytes.Length} bytes that make no sense.");
         }

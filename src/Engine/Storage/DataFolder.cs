@@ -6,12 +6,10 @@ public sealed class DataFolder
     /// <summary>Set to a folder, it takes the place of the user's own, for tests and second accounts.</summary>
     public const string OverrideVariable = "VOSTREL_DATA_FOLDER";
 
-    private const string UnfinishedSuffix = ".unfinished";
+    private readonly string root;
+    private bool failureLogged;
 
-    private readonly string _root;
-    private bool _failureLogged;
-
-    public DataFolder(string path) => _root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
+    public DataFolder(string path) => root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
 
     /// <summary>Called before every step that changes the disk, so that tests can end the program there.</summary>
     internal Action<string>? BeforeStep { get; set; }
@@ -19,18 +17,28 @@ public sealed class DataFolder
     public static DataFolder ForUser(string programName)
     {
         if (Environment.GetEnvironmentVariable(OverrideVariable) is { Length: > 0 } chosen)
+        {
             return new DataFolder(chosen);
+        }
 
         var home = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return new DataFolder(Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, programName));
     }
 
+    /// <summary>A folder of its own that is gone when the program ends.</summary>
+    public static DataFolder Temporary()
+    {
+        var folder = new DataFolder(Path.Combine(Path.GetTempPath(), $"vostrel-{Guid.NewGuid():N}"));
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.DeleteFolder("");
+        return folder;
+    }
+
     /// <summary>The place of a file or folder on disk. A name that leads out of the data folder is refused.</summary>
     public string PathOf(string name)
     {
-        var path = Path.GetFullPath(Path.Combine(_root, name));
-        return path == _root || path.StartsWith(_root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path == root || path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
             ? path
             : throw new ArgumentException($"\"{name}\" lies outside the data folder.", nameof(name));
     }
@@ -45,7 +53,7 @@ public sealed class DataFolder
         {
             return File.Exists(path) ? File.ReadAllBytes(path) : null;
         }
-        catch (Exception exception) when (IsDiskFailure(exception))
+        catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
         {
             Log.Warning($"{name} can't be read: {exception.Message}");
             return null;
@@ -58,21 +66,25 @@ public sealed class DataFolder
     /// True once the file is replaced. With <paramref name="toDisk"/> it also outlives a power cut from then on;
     /// without, the system writes it out within half a minute and the call takes a fraction of the time.
     /// </summary>
-    public bool Write(string name, ReadOnlySpan<byte> content, bool toDisk = true) => Replace(name, content, toDisk, previousName: null);
+    public bool Write(string name, ReadOnlyMemory<byte> content, bool toDisk = true) => Replace(name, content, toDisk, previousName: null);
 
     public bool WriteText(string name, string text, bool toDisk = true) =>
         Write(name, System.Text.Encoding.UTF8.GetBytes(text), toDisk);
 
-    public bool Delete(string name) => Try(name, () =>
+    public bool Delete(string name) => Change(name, path =>
     {
-        if (File.Exists(PathOf(name)))
-            Step("delete", () => File.Delete(PathOf(name)));
+        if (File.Exists(path))
+        {
+            File.Delete(path);
+        }
     });
 
-    public bool DeleteFolder(string name) => Try(name, () =>
+    public bool DeleteFolder(string name) => Change(name, path =>
     {
-        if (Directory.Exists(PathOf(name)))
-            Step("delete folder", () => Directory.Delete(PathOf(name), recursive: true));
+        if (Directory.Exists(path))
+        {
+            Directory.Delete(path, recursive: true);
+        }
     });
 
     /// <summary>Names of the files directly in a folder, as the other calls take them, in a fixed order.</summary>
@@ -80,95 +92,43 @@ public sealed class DataFolder
     {
         var path = PathOf(folder);
         if (!Directory.Exists(path))
+        {
             return [];
+        }
 
         return Directory.GetFiles(path)
-            .Where(file => !file.EndsWith(UnfinishedSuffix, StringComparison.Ordinal))
-            .Select(file => Path.GetRelativePath(_root, file).Replace('\\', '/'))
+            .Where(file => !file.EndsWith(WholeFile.UnfinishedSuffix, StringComparison.Ordinal))
+            .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
             .Order(StringComparer.Ordinal)
             .ToList();
     }
 
     /// <summary>Like <see cref="Write"/>, and keeps the replaced version under another name when one is given.</summary>
-    internal bool Replace(string name, ReadOnlySpan<byte> content, bool toDisk, string? previousName)
+    internal bool Replace(string name, ReadOnlyMemory<byte> content, bool toDisk, string? previousName) => Change(name, path =>
     {
-        var path = PathOf(name);
-        var unfinished = path + UnfinishedSuffix;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            BeforeStep?.Invoke("write");
-            WriteUnfinished(unfinished, content, toDisk);
-
-            BeforeStep?.Invoke("rename");
-            if (previousName is not null && File.Exists(path))
-                File.Replace(unfinished, path, PathOf(previousName), ignoreMetadataErrors: true);
-            else
-                File.Move(unfinished, path, overwrite: true);
-
-            _failureLogged = false;
-            return true;
-        }
-        catch (Exception exception) when (IsDiskFailure(exception))
-        {
-            DeleteQuietly(unfinished);
-            LogFailure(name, exception);
-            return false;
-        }
-    }
-
-    private void WriteUnfinished(string path, ReadOnlySpan<byte> content, bool toDisk)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-
-        using var file = new FileStream(path, options);
-        file.Write(content);
-        BeforeStep?.Invoke("flush");
-        file.Flush(toDisk);
-    }
-
-    private void Step(string step, Action action)
-    {
-        BeforeStep?.Invoke(step);
-        action();
-    }
-
-    private bool Try(string name, Action action)
-    {
-        try
-        {
-            action();
-            return true;
-        }
-        catch (Exception exception) when (IsDiskFailure(exception))
-        {
-            LogFailure(name, exception);
-            return false;
-        }
-    }
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        WholeFile.Replace(path, content.Span, toDisk, previousName is null ? null : PathOf(previousName), BeforeStep);
+    });
 
     // A full disk fails every save from then on; one line tells it all.
-    private void LogFailure(string name, Exception exception)
+    private bool Change(string name, Action<string> change)
     {
-        if (!_failureLogged)
-            Log.Error($"{name} can't be changed: {exception.Message}");
-
-        _failureLogged = true;
-    }
-
-    private static void DeleteQuietly(string path)
-    {
+        var path = PathOf(name);
         try
         {
-            File.Delete(path);
+            change(path);
+            failureLogged = false;
+            return true;
         }
-        catch (Exception exception) when (IsDiskFailure(exception))
+        catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
         {
-            // The next write takes its place.
+            if (!failureLogged)
+            {
+                Log.Error($"{name} can't be changed: {exception.Message}");
+            }
+
+            failureLogged = true;
+            return false;
         }
     }
-
-    private static bool IsDiskFailure(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }

@@ -6,14 +6,14 @@ namespace Vostrel.Engine.Storage;
 /// <summary>Small values by name, texts and numbers, that outlive the program once they are flushed.</summary>
 public sealed class Preferences
 {
-    private readonly BackedUpFile _file;
-    private readonly Dictionary<string, object> _values;
-    private bool _changed;
+    private readonly BackedUpFile file;
+    private readonly Dictionary<string, object> values;
+    private bool changed;
 
     public Preferences(DataFolder folder)
     {
-        _file = new BackedUpFile(folder, "preferences.json");
-        _values = _file.Read(Parse) ?? [];
+        file = new BackedUpFile(folder, "preferences.json");
+        values = file.Read(Parse) ?? [];
     }
 
     /// <summary>Absent texts read as "": <see cref="Has"/> tells them from empty ones.</summary>
@@ -32,31 +32,33 @@ public sealed class Preferences
         ? (double)value
         : throw new ArgumentOutOfRangeException(nameof(value), value, $"{key} must be a finite number."));
 
-    public bool Has(string key) => _values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key);
 
-    public void Delete(string key) => _changed |= _values.Remove(key);
+    public void Delete(string key) => changed |= values.Remove(key);
 
     public void DeleteAll()
     {
-        _changed |= _values.Count > 0;
-        _values.Clear();
+        changed |= values.Count > 0;
+        values.Clear();
     }
 
     /// <summary>Writes what has changed since the last flush; for <paramref name="toDisk"/> see <see cref="DataFolder.Write"/>.</summary>
     public bool Flush(bool toDisk = true)
     {
-        if (_changed)
-            _changed = !_file.Write(JsonText.WriteBytes(_values), toDisk);
+        if (changed)
+        {
+            changed = !file.Write(JsonText.WriteBytes(values), toDisk);
+        }
 
-        return !_changed;
+        return !changed;
     }
 
-    private object? Find(string key) => _values.GetValueOrDefault(key);
+    private object? Find(string key) => values.GetValueOrDefault(key);
 
     private void Set(string key, object value)
     {
-        _changed |= !value.Equals(Find(key));
-        _values[key] = value;
+        changed |= !value.Equals(Find(key));
+        values[key] = value;
     }
 
     private static Dictionary<string, object> Parse(byte[] bytes)
@@ -66,9 +68,13 @@ public sealed class Preferences
         foreach (var member in document.RootElement.EnumerateObject())
         {
             if (member.Value.ValueKind == JsonValueKind.String)
+            {
                 values[member.Name] = member.Value.GetString()!;
+            }
             else if (member.Value.ValueKind == JsonValueKind.Number)
+            {
                 values[member.Name] = member.Value.GetDouble();
+            }
         }
 
         return values;

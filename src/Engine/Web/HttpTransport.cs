@@ -6,7 +6,7 @@ namespace Vostrel.Engine.Web;
 public sealed class HttpTransport : IWebTransport, IDisposable
 {
     // Made on first use and away from the game's thread: this alone takes several frames.
-    private readonly Lazy<HttpClient> _client = new(() => new HttpClient(new SocketsHttpHandler
+    private readonly Lazy<HttpClient> client = new(() => new HttpClient(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.None,
         UseCookies = false,
@@ -20,14 +20,16 @@ public sealed class HttpTransport : IWebTransport, IDisposable
 
     public void Dispose()
     {
-        if (_client.IsValueCreated)
-            _client.Value.Dispose();
+        if (client.IsValueCreated)
+        {
+            client.Value.Dispose();
+        }
     }
 
     private async Task<WebAnswer> Exchange(WebRequest request, CancellationToken cancellation)
     {
         using var message = MessageFor(request);
-        using var response = await _client.Value.SendAsync(message, cancellation).ConfigureAwait(false);
+        using var response = await client.Value.SendAsync(message, cancellation).ConfigureAwait(false);
         var body = await response.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
         return new WebAnswer((int)response.StatusCode, body);
     }
@@ -37,16 +39,22 @@ public sealed class HttpTransport : IWebTransport, IDisposable
         // A blank at the end would be cut off.
         if (!Uri.TryCreate(request.Address.Replace(" ", "%20"), UriKind.Absolute, out var address)
             || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
+        {
             throw new HttpRequestException($"\"{request.Address}\" is no web address.");
+        }
 
         var message = new HttpRequestMessage(new HttpMethod(request.Method), address);
         if (request.Body is { } body)
+        {
             message.Content = new ByteArrayContent(body);
+        }
 
         foreach (var (name, value) in request.Headers)
         {
             if (message.Headers.TryAddWithoutValidation(name, value))
+            {
                 continue;
+            }
 
             // Headers that describe a body need one, also when the request has none.
             message.Content ??= new ByteArrayContent([]);

@@ -10,11 +10,11 @@ public sealed class WebReply : IPending, IDisposable
 {
     private static readonly Result Aborted = new(0, [], WebFailure.Aborted, "Request aborted");
 
-    private readonly CancellationTokenSource _abort = new();
-    private readonly Task<Result> _pending;
-    private Result? _result;
+    private readonly CancellationTokenSource abort = new();
+    private readonly Task<Result> pending;
+    private Result? result;
 
-    internal WebReply(IWebTransport transport, WebRequest request) => _pending = Receive(transport, request, _abort.Token);
+    internal WebReply(IWebTransport transport, WebRequest request) => pending = Receive(transport, request, abort.Token);
 
     public bool IsFinished => Finished is not null;
 
@@ -32,12 +32,12 @@ public sealed class WebReply : IPending, IDisposable
     /// <summary>Says what went wrong, for the log and for people.</summary>
     public string FailureText => Finished?.FailureText ?? "";
 
-    private Result? Finished => _result ??= _pending.IsCompleted ? _pending.Result : null;
+    private Result? Finished => result ??= pending.IsCompleted ? pending.Result : null;
 
     public void Dispose()
     {
-        _result = Finished ?? Aborted;
-        _abort.Cancel();
+        result = Finished ?? Aborted;
+        abort.Cancel();
     }
 
     private static async Task<Result> Receive(IWebTransport transport, WebRequest request, CancellationToken aborted)

@@ -4,70 +4,70 @@ namespace Vostrel.Engine.Tests.Assets;
 
 public sealed class AssetLibraryTests
 {
-    private readonly AssetLibrary _library = new() { WaitsForLoads = true };
-    private readonly GatedSource _texts = new();
-    private readonly List<string> _done = [];
+    private readonly AssetLibrary library = new() { WaitsForLoads = true };
+    private readonly GatedSource texts = new();
+    private readonly List<string> done = [];
 
     public AssetLibraryTests()
     {
-        _library.Add<string>(_texts);
-        _library.Add(new AssetTable<Uri> { { "sprites/bone", new Uri("sprite:bone") } });
+        library.Add<string>(texts);
+        library.Add(new AssetTable<Uri> { { "sprites/bone", new Uri("sprite:bone") } });
     }
 
     [Fact]
     public void Loads_are_done_in_order_and_never_within_a_call()
     {
-        _library.WaitsForLoads = false;
-        _texts.Open("b");
-        var first = _library.Load<string>("a", text => _done.Add($"a={text}"));
-        var second = _library.Load<string>("b", text => _done.Add($"b={text}"));
-        SpinWait.SpinUntil(() => _texts.Loaded.Contains("b"), 5000);
+        library.WaitsForLoads = false;
+        texts.Open("b");
+        var first = library.Load<string>("a", text => done.Add($"a={text}"));
+        var second = library.Load<string>("b", text => done.Add($"b={text}"));
+        SpinWait.SpinUntil(() => texts.Loaded.Contains("b"), 5000);
 
-        _library.Pump();
+        library.Pump();
         Assert.Equal((false, false), (first.IsFinished, second.IsFinished));
 
-        _texts.Open("a");
+        texts.Open("a");
         SpinWait.SpinUntil(() =>
         {
-            _library.Pump();
+            library.Pump();
             return second.IsFinished;
         }, 5000);
-        Assert.Equal(["a=text a", "b=text b"], _done);
+        Assert.Equal(["a=text a", "b=text b"], done);
         Assert.Equal("text b", second.Asset);
     }
 
     [Fact]
     public void Every_load_is_answered_once_whatever_happens_to_it()
     {
-        _texts.OpenAll();
-        _library.Load<string>("missing", text => _done.Add(text ?? "none"));
-        _library.Load<string>("broken", text => _done.Add(text ?? "none"));
-        _library.Load<string>("a", _ => throw new InvalidOperationException("a popup fails"));
-        _library.Load<string>("a", _ => _library.Load<string>("b", text => _done.Add(text ?? "none")));
+        texts.OpenAll();
+        library.Load<string>("missing", text => done.Add(text ?? "none"));
+        library.Load<string>("broken", text => done.Add(text ?? "none"));
+        library.Load<string>("a", _ => throw new InvalidOperationException("a popup fails"));
+        library.Load<string>("a", _ => library.Load<string>("b", text => done.Add(text ?? "none")));
 
-        _library.Pump();
-        Assert.Equal(["none", "none"], _done);
+        library.Pump();
+        Assert.Equal(["none", "none"], done);
 
-        _library.Pump();
-        _library.Pump();
-        Assert.Equal(["none", "none", "text b"], _done);
+        library.Pump();
+        library.Pump();
+        Assert.Equal(["none", "none", "text b"], done);
     }
 
     [Fact]
     public void What_was_got_is_kept_by_path_and_type_also_when_it_is_missing()
     {
-        _texts.OpenAll();
-        Assert.Equal("text a", _library.Get<string>("a"));
-        Assert.Null(_library.Get<string>("sprites", "bone"));
-        Assert.Null(_library.Get<string>("sprites\\bone"));
-        Assert.NotNull(_library.Get<Uri>("sprites", "bone"));
-        Assert.Null(_library.Get<Uri>("Sprites", "bone"));
-        _library.Get<string>("a");
-        Assert.Equal(["a", "sprites/bone"], _texts.Loaded);
+        texts.OpenAll();
+        Assert.Equal("text a", library.Get<string>("a"));
+        Assert.Null(library.Get<string>("sprites", "bone"));
+        Assert.Null(library.Get<string>("sprites\\bone"));
+        Assert.NotNull(library.Get<Uri>("sprites", "bone"));
+        Assert.Null(library.Get<Uri>("Sprites", "bone"));
+        library.Get<string>("a");
+        Assert.Equal(["a", "sprites/bone"], texts.Loaded);
 
-        _library.Release<string>("a");
-        _library.Get<string>("a");
-        Assert.Equal(["a", "sprites/bone", "a"], _texts.Loaded);
+        library.Release<string>("a");
+        library.Get<string>("a");
+        Assert.Equal(["a", "sprites/bone", "a"], texts.Loaded);
     }
 
     [Theory]
@@ -78,33 +78,33 @@ public sealed class AssetLibraryTests
     [InlineData("Assets/Story/Picture1.png")]
     public void Keys_of_any_form_lead_to_the_asset(string key)
     {
-        _library.Map("Assets/Sprites", "sprites");
-        _library.Map("Assets/Level.spriteatlas", "sprites");
-        _library.Map("Assets/Story/Picture1.png", "sprites/bone");
+        library.Map("Assets/Sprites", "sprites");
+        library.Map("Assets/Level.spriteatlas", "sprites");
+        library.Map("Assets/Story/Picture1.png", "sprites/bone");
 
-        Assert.NotNull(_library.Get<Uri>(key));
+        Assert.NotNull(library.Get<Uri>(key));
     }
 
     [Fact]
     public void A_group_reports_progress_and_skips_what_is_broken()
     {
-        _texts.OpenAll();
-        _library.Map("Label", "group");
+        texts.OpenAll();
+        library.Map("Label", "group");
 
-        var group = _library.LoadAll<string>("Label", (name, _) => _done.Add(name));
-        var empty = _library.LoadAll<string>("nothing");
+        var group = library.LoadAll<string>("Label", (name, _) => done.Add(name));
+        var empty = library.LoadAll<string>("nothing");
         Assert.Equal((0, false, false), (group.Progress, group.IsFinished, empty.IsFinished));
 
-        _library.Pump();
+        library.Pump();
         Assert.Equal((1, true, true), (group.Progress, group.IsFinished, empty.IsFinished));
-        Assert.Equal(["group/1", "group/2"], _done);
+        Assert.Equal(["group/1", "group/2"], done);
     }
 
     /// <summary>Holds each load back until its gate is open.</summary>
     private sealed class GatedSource : IAssetSource<string>
     {
-        private readonly HashSet<string> _open = [];
-        private bool _allOpen;
+        private readonly HashSet<string> open = [];
+        private bool allOpen;
 
         public List<string> Loaded { get; } = [];
 
@@ -112,20 +112,26 @@ public sealed class AssetLibraryTests
 
         public void Open(string name)
         {
-            lock (_open)
-                _open.Add(name);
+            lock (open)
+            {
+                open.Add(name);
+            }
         }
 
-        public void OpenAll() => _allOpen = true;
+        public void OpenAll() => allOpen = true;
 
         public string? Load(string name)
         {
-            SpinWait.SpinUntil(() => { lock (_open) return _allOpen || _open.Contains(name); }, 5000);
+            SpinWait.SpinUntil(() => { lock (open) return allOpen || open.Contains(name); }, 5000);
             lock (Loaded)
+            {
                 Loaded.Add(name);
+            }
 
             if (name.EndsWith("broken"))
+            {
                 throw new InvalidDataException("cut off");
+            }
 
             return Names.Contains(name) ? $"text {name}" : null;
         }

@@ -5,22 +5,24 @@ namespace Vostrel.Engine.Tests.Assets;
 
 public sealed class ContentFolderTests : IDisposable
 {
-    private readonly string _path = Directory.CreateTempSubdirectory("vostrel-content-").FullName;
+    private readonly string path = Directory.CreateTempSubdirectory("vostrel-content-").FullName;
 
-    public void Dispose() => Directory.Delete(_path, recursive: true);
+    public void Dispose() => Directory.Delete(path, recursive: true);
 
     [Fact]
     public void Files_are_found_by_exact_name_in_a_fixed_order_and_never_outside()
     {
         foreach (var file in (string[])["texts/fr.json", "texts/de.json", "texts/en.json", "sounds/pop.wav"])
+        {
             Write(file, file);
+        }
 
-        var texts = new ContentFiles<string>(new ContentFolder(_path), File.ReadAllText, ".json");
+        var texts = new ContentFiles<string>(new ContentFolder(path), File.ReadAllText, ".json");
 
         Assert.Equal(["texts/de", "texts/en", "texts/fr"], texts.Names);
         Assert.Equal("texts/en.json", texts.Load("texts/en"));
-        Assert.All(["texts/EN", "sounds/pop", "../" + Path.GetFileName(_path) + "/texts/en", "/etc/hostname"], name => Assert.Null(texts.Load(name)));
-        Assert.Empty(new ContentFolder(Path.Combine(_path, "missing")).Names);
+        Assert.All(["texts/EN", "sounds/pop", "../" + Path.GetFileName(path) + "/texts/en", "/etc/hostname"], name => Assert.Null(texts.Load(name)));
+        Assert.Empty(new ContentFolder(Path.Combine(path, "missing")).Names);
     }
 
     [Fact]
@@ -35,7 +37,7 @@ public sealed class ContentFolderTests : IDisposable
               "room/table": {"sheet":"room.png","rect":[0,0,4,4],"scale":2,"unitsPerWorldUnit":50,"size":[2,2],"offset":[0,0],"pivot":[0.5,0.5]}
             }
             """);
-        var sheets = new SpriteSheets(new ContentFolder(_path));
+        var sheets = new SpriteSheets(new ContentFolder(path));
 
         var chair = sheets.Load("room/chair")!;
 
@@ -53,8 +55,8 @@ public sealed class ContentFolderTests : IDisposable
 
     private void Write(string name, byte[] bytes)
     {
-        var path = Path.Combine(_path, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, bytes);
+        var file = Path.Combine(path, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
     }
 }

@@ -2,12 +2,12 @@ namespace Vostrel.Engine.Tests.Logging;
 
 public sealed class LogTests
 {
-    private readonly List<LogEntry> _heard = [];
+    private readonly List<LogEntry> heard = [];
 
     [Fact]
     public void A_caught_exception_is_heard_once_with_type_message_and_stack()
     {
-        Log.Written += _heard.Add;
+        Log.Written += heard.Add;
         try
         {
             throw new InvalidOperationException("no bone");
@@ -17,7 +17,7 @@ public sealed class LogTests
             Log.Exception(exception, "Digging");
         }
 
-        var entry = Assert.Single(_heard);
+        var entry = Assert.Single(heard);
         Assert.Equal(LogKind.Exception, entry.Kind);
         Assert.Equal("InvalidOperationException: no bone", entry.Text);
         Assert.Contains(nameof(A_caught_exception_is_heard_once_with_type_message_and_stack), entry.Stack);
@@ -28,11 +28,11 @@ public sealed class LogTests
     {
         Log.Written += _ => Log.Error("reporting failed");
         Log.Written += _ => throw new InvalidOperationException("broken listener");
-        Log.Written += _heard.Add;
+        Log.Written += heard.Add;
 
         Log.Error("first");
 
-        Assert.Equal("first", Assert.Single(_heard).Text);
+        Assert.Equal("first", Assert.Single(heard).Text);
     }
 
     [Fact]
@@ -40,19 +40,23 @@ public sealed class LogTests
     {
         var threads = Enumerable.Range(0, 8).Select(game => new Thread(() =>
         {
-            var heard = new List<string>();
-            Log.Written += entry => { lock (heard) heard.Add(entry.Text); };
+            var lines = new List<string>();
+            Log.Written += entry => { lock (lines) lines.Add(entry.Text); };
             for (var line = 0; line < 20; line++)
+            {
                 Task.Run(() => Log.Warning($"game {game}")).Wait();
+            }
 
-            lock (_heard)
-                _heard.AddRange(heard.Select(text => new LogEntry(LogKind.Info, text, "", $"game {game}")));
+            lock (heard)
+            {
+                heard.AddRange(lines.Select(text => new LogEntry(LogKind.Info, text, "", $"game {game}")));
+            }
         })).ToList();
 
         threads.ForEach(thread => thread.Start());
         threads.ForEach(thread => thread.Join());
 
-        Assert.Equal(160, _heard.Count);
-        Assert.All(_heard, entry => Assert.Equal(entry.Context, entry.Text));
+        Assert.Equal(160, heard.Count);
+        Assert.All(heard, entry => Assert.Equal(entry.Context, entry.Text));
     }
 }

@@ -7,16 +7,16 @@ public sealed class DataFolderTests : IDisposable
 {
     private sealed class Killed : Exception;
 
-    private readonly string _path = Directory.CreateTempSubdirectory("vostrel-data-").FullName;
+    private readonly string path = Directory.CreateTempSubdirectory("vostrel-data-").FullName;
 
-    public void Dispose() => Directory.Delete(_path, recursive: true);
+    public void Dispose() => Directory.Delete(path, recursive: true);
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_save_that_ends_half_way_leaves_the_version_before_it(bool diskFull)
     {
-        var folder = new DataFolder(_path);
+        var folder = new DataFolder(path);
         folder.WriteText("clinic/progress", "level 1");
 
         var endings = new List<string>();
@@ -26,7 +26,9 @@ public sealed class DataFolderTests : IDisposable
             folder.BeforeStep = step =>
             {
                 if (--left > 0)
+                {
                     return;
+                }
 
                 endings.Add(step);
                 throw diskFull ? new IOException("No space left on device") : new Killed();
@@ -43,9 +45,11 @@ public sealed class DataFolderTests : IDisposable
             }
 
             if (saved)
+            {
                 break;
+            }
 
-            Assert.Equal("level 1", new DataFolder(_path).ReadText("clinic/progress"));
+            Assert.Equal("level 1", new DataFolder(path).ReadText("clinic/progress"));
             Assert.Equal(["clinic/progress"], folder.FilesIn("clinic"));
         }
 
@@ -56,12 +60,14 @@ public sealed class DataFolderTests : IDisposable
     [Fact]
     public void A_disk_without_room_refuses_the_save_and_keeps_the_old_one()
     {
-        if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", _path) != 0)
+        if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", path) != 0)
+        {
             return;
+        }
 
         try
         {
-            var folder = new DataFolder(_path);
+            var folder = new DataFolder(path);
             var errors = 0;
             Log.Written += _ => errors++;
 
@@ -75,7 +81,7 @@ public sealed class DataFolderTests : IDisposable
         }
         finally
         {
-            Run("umount", _path);
+            Run("umount", path);
         }
     }
 
@@ -85,7 +91,7 @@ public sealed class DataFolderTests : IDisposable
     [InlineData("/etc/hostname")]
     public void Names_that_lead_out_of_the_folder_are_refused(string name)
     {
-        var folder = new DataFolder(_path);
+        var folder = new DataFolder(path);
 
         Assert.Throws<ArgumentException>(() => folder.Read(name));
         Assert.Throws<ArgumentException>(() => folder.WriteText(name, ""));
@@ -95,9 +101,9 @@ public sealed class DataFolderTests : IDisposable
     [Fact]
     public void What_stands_in_the_way_is_reported_and_does_no_harm()
     {
-        Directory.CreateDirectory(Path.Combine(_path, "taken"));
-        File.WriteAllText(Path.Combine(_path, "file"), "");
-        var folder = new DataFolder(_path);
+        Directory.CreateDirectory(Path.Combine(path, "taken"));
+        File.WriteAllText(Path.Combine(path, "file"), "");
+        var folder = new DataFolder(path);
 
         Assert.Null(folder.Read("missing"));
         Assert.Null(folder.Read("taken"));

@@ -4,13 +4,13 @@ namespace Vostrel.Engine.Tests.Storage;
 
 public sealed class PreferencesTests : IDisposable
 {
-    private readonly string _path = Directory.CreateTempSubdirectory("vostrel-preferences-").FullName;
+    private readonly string path = Directory.CreateTempSubdirectory("vostrel-preferences-").FullName;
 
-    private string File => Path.Combine(_path, "preferences.json");
+    private string File => Path.Combine(path, "preferences.json");
 
-    public void Dispose() => Directory.Delete(_path, recursive: true);
+    public void Dispose() => Directory.Delete(path, recursive: true);
 
-    private Preferences Open() => new(new DataFolder(_path));
+    private Preferences Open() => new(new DataFolder(path));
 
     [Fact]
     public void Values_outlive_the_program_from_the_flush_on()

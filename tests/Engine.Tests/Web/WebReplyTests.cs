@@ -6,13 +6,13 @@ namespace Vostrel.Engine.Tests.Web;
 
 public sealed class WebReplyTests : IDisposable
 {
-    private readonly HttpTransport _http = new();
+    private readonly HttpTransport http = new();
 
-    public void Dispose() => _http.Dispose();
+    public void Dispose() => http.Dispose();
 
     private WebReply Ask(WebRequest request)
     {
-        var reply = new WebClient(_http).Send(request);
+        var reply = new WebClient(http).Send(request);
         SpinWait.SpinUntil(() => reply.IsFinished, TimeSpan.FromSeconds(10));
         return reply;
     }
@@ -87,7 +87,9 @@ public sealed class WebReplyTests : IDisposable
     {
         var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+        {
             gzip.Write("text"u8);
+        }
 
         var head = $"HTTP/1.1 200 OK\nContent-Encoding: gzip\nSet-Cookie: a=b\nContent-Length: {packed.ToArray().Length}\nConnection: close\n\n";
         using var server = new RawServer(head, packed.ToArray());

@@ -1,0 +1,9 @@
+namespace Vostrel.Engine.Application;
+
+public enum DeviceKind
+{
+    Unknown,
+    Handheld,
+    Console,
+    Desktop,
+}

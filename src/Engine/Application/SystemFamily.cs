@@ -1,0 +1,9 @@
+namespace Vostrel.Engine.Application;
+
+public enum SystemFamily
+{
+    Other,
+    MacOS,
+    Windows,
+    Linux,
+}
