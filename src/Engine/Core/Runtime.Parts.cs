@@ -13,11 +13,19 @@ public sealed partial class Runtime
 
     public InputState Input { get; } = new();
 
+    public Picker Picker { get; private set; } = null!;
+
+    public Focus Focus { get; } = new();
+
     internal Arranger Arranger { get; } = new();
+
+    private PointerRouter PointerRouter { get; set; } = null!;
 
     private void SetUpParts()
     {
         Renderer = new Renderer(this);
+        Picker = new Picker(Renderer);
+        PointerRouter = new PointerRouter(Input, Picker, Focus);
     }
 
     /// <summary>Keys, pointer and touches of this frame, then the events for what lies under them.</summary>
@@ -25,6 +33,7 @@ public sealed partial class Runtime
     {
         Renderer.FitCanvases();
         Input.Read();
+        PointerRouter.Run();
     }
 
     /// <summary>Assets that have arrived. Web requests are asked by those who wait for them.</summary>

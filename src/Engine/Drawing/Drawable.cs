@@ -1,3 +1,5 @@
+using Vostrel.Engine.Interface;
+
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>
@@ -61,6 +63,15 @@ public abstract class Drawable : Component
         get => Color.A;
         set => Color = Color.WithAlpha(value);
     }
+
+    /// <summary>Multiplied with the colour. Buttons show their state with it.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>Taps stay with it, however transparent it is, and do not reach what lies behind.</summary>
+    public bool CatchesTaps { get; set; }
+
+    /// <summary>Where it catches them.</summary>
+    public TapArea TapArea { get; set; } = TapArea.Whole;
 
     /// <summary>Whether any of it lay within the picture when the last frame was drawn.</summary>
     public bool IsInView { get; private set; }

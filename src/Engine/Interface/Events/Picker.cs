@@ -1,0 +1,51 @@
+using Vostrel.Engine.Drawing;
+
+namespace Vostrel.Engine.Interface;
+
+/// <summary>Finds what catches taps under a point of the screen. What is drawn in front comes first.</summary>
+public sealed class Picker
+{
+    private readonly Renderer renderer;
+
+    internal Picker(Renderer renderer) => this.renderer = renderer;
+
+    public Hit? FindTop(Vector2 screen)
+    {
+        var items = renderer.Items;
+        for (var i = items.Length - 1; i >= 0; i--)
+        {
+            if (Catches(items[i], screen))
+            {
+                return new(items[i].Drawable, items[i].Canvas);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Fills a list with everything that lies under the point.</summary>
+    public void FindAll(Vector2 screen, List<Hit> hits)
+    {
+        hits.Clear();
+        var items = renderer.Items;
+        for (var i = items.Length - 1; i >= 0; i--)
+        {
+            if (Catches(items[i], screen))
+            {
+                hits.Add(new(items[i].Drawable, items[i].Canvas));
+            }
+        }
+    }
+
+    private bool Catches(in DrawnItem item, Vector2 screen)
+    {
+        var drawable = item.Drawable;
+        if (!drawable.CatchesTaps || renderer.ViewOf(item) is not { } view)
+        {
+            return false;
+        }
+
+        var world = view.ToWorld(screen);
+        return drawable.TapArea.Contains(drawable, world) && drawable.Node.Get<ITapFilter>()?.Catches(world) != false;
+    }
+}
