@@ -22,6 +22,15 @@ public sealed class Graveyard
             }
         }
 
+        while (buried.Count > 0)
+        {
+            BuryAll();
+            Runtime.Current.Tweens.EndOrphans();
+        }
+    }
+
+    private void BuryAll()
+    {
         while (buried.TryDequeue(out var dead))
         {
             if (dead is Node node)

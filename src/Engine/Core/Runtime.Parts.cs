@@ -1,6 +1,7 @@
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine;
 
@@ -18,6 +19,8 @@ public sealed partial class Runtime
     public Focus Focus { get; } = new();
 
     internal Arranger Arranger { get; } = new();
+
+    public TweenRunner Tweens { get; } = new();
 
     private PointerRouter PointerRouter { get; set; } = null!;
 
@@ -42,6 +45,7 @@ public sealed partial class Runtime
     /// <summary>Animation machines, then tweens, then particles.</summary>
     private void RunMotion()
     {
+        Tweens.RunFrame(Clock);
     }
 
     private void ArrangeInterface()
