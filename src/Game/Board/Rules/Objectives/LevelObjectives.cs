@@ -1,0 +1,143 @@
+namespace Pelorin.BubbleMinigame.Rules;
+
+/// <summary>Counts what the player collects. The level is won once every objective has reported itself done.</summary>
+public sealed class LevelObjectives
+{
+    private readonly Board board;
+    private readonly BoardEvents events;
+    private readonly LevelState state;
+    private readonly ObjectiveProgress[] objectives;
+
+    internal LevelObjectives(IReadOnlyList<ObjectiveDataForConfig> data, Board board, BoardEvents events, LevelState state)
+    {
+        this.board = board;
+        this.events = events;
+        this.state = state;
+        objectives = [.. data.Reverse().Select((objective, number) => new ObjectiveProgress(objective, number))];
+    }
+
+    /// <summary>In the order in which they are shown: the last one of the record first.</summary>
+    public IReadOnlyList<ObjectiveProgress> All => objectives;
+
+    public int FinishedObjectives { get; private set; }
+
+    public bool IsAnyObjectiveFlying()
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.IconsInFlight > 0)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The colours that pieces are still collected in.</summary>
+    public IEnumerable<BubbleColor> GetNeededColors() =>
+        objectives.Where(objective => objective.Type == ObjectiveType.Bubble && objective.Piece.Color != BubbleColor.Random)
+            .Select(objective => objective.Piece.Color);
+
+    /// <summary>The objectives that a few well-aimed blows would finish.</summary>
+    public IEnumerable<BubbleObjectiveWithCount> GetCloseToFinishedObjectives(int threshold) =>
+        objectives.Where(objective => objective.CurrentCount > 0 && objective.CurrentCount <= threshold && CanBeHammered(objective))
+            .Select(objective => new BubbleObjectiveWithCount(objective.CurrentCount, objective.Piece.Type, objective.Piece.Color));
+
+    internal void Removed(Piece piece, BubbleDisposeReasons reason)
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.CurrentCount > 0 && objective.Wants(piece) && Counts(piece, reason))
+                Collect(objective, piece.Position, piece.Id);
+        }
+    }
+
+    /// <summary>A powerup has taken the place of a piece.</summary>
+    internal void Replaced(Piece piece)
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.Type != ObjectiveType.Icon && objective.Wants(piece))
+                Collect(objective, piece.Position, piece.Id);
+        }
+    }
+
+    internal void PotTurned(Piece pot)
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.Type == ObjectiveType.Bubble && objective.Piece.Type == BubbleType.FlowerPot)
+                Collect(objective, pot.Position, pot.Id);
+        }
+    }
+
+    internal void CarpetLaid(BubblePosition position)
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.Type == ObjectiveType.Carpet)
+                Collect(objective, position, 0);
+        }
+    }
+
+    /// <summary>Soap that comes up is to be cleared as well.</summary>
+    internal void SoapAppeared(BubbleTypeWithColor soap)
+    {
+        foreach (var objective in objectives)
+        {
+            if (objective.Type == ObjectiveType.SoapBubble && objective.Wants(soap))
+                objective.CurrentCount = CountSoap(objective);
+        }
+    }
+
+    internal void IconArrived(int number)
+    {
+        var objective = objectives[number];
+        objective.IconsInFlight = Math.Max(0, objective.IconsInFlight - 1);
+        if (objective.CurrentCount <= 0 && !state.GameHasBeenWon)
+            Finish(objective);
+    }
+
+    internal void Finish(ObjectiveProgress objective)
+    {
+        if (objective.IsFinished)
+            return;
+
+        objective.IsFinished = true;
+        FinishedObjectives++;
+        events.Add(BoardEventKind.ObjectiveFinished, objective.Number);
+
+        if (FinishedObjectives == objectives.Length && !state.PreGameHasBeenWon)
+        {
+            state.Phase = LevelPhase.ObjectivesDone;
+            events.Add(BoardEventKind.ObjectivesDone);
+        }
+    }
+
+    /// <summary>Clearing the board for bought turns collects nothing but padlocks. Pots count when they turn.</summary>
+    private static bool Counts(Piece piece, BubbleDisposeReasons reason) =>
+        piece.Type != BubbleType.FlowerPot && (reason != BubbleDisposeReasons.RefillBought || piece.Type == BubbleType.PadlockBlocker);
+
+    private static bool CanBeHammered(ObjectiveProgress objective) =>
+        objective.Piece.Type is BubbleType.Normal or BubbleType.Blocker or BubbleType.IceBlocker or BubbleType.CrystalBlocker
+            or BubbleType.DiamondBlocker or BubbleType.FlowerPot or BubbleType.ClosedFlower
+        || objective.Type == ObjectiveType.SoapBubble;
+
+    private int CountSoap(ObjectiveProgress objective)
+    {
+        var count = 0;
+        foreach (var cell in board.Level.Cells)
+        {
+            if (board[cell] is { } piece && objective.Wants(piece.Identity))
+                count++;
+        }
+
+        return count;
+    }
+
+    private void Collect(ObjectiveProgress objective, BubblePosition position, int piece)
+    {
+        objective.CurrentCount--;
+        objective.IconsInFlight++;
+        events.Collected(objective, position, piece);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Pelorin.BubbleMinigame.Rules;
+
+/// <summary>Bought turns clear all plain pieces away, so that a free refill gives the level a new start.</summary>
+internal sealed class BoughtTurns(
+    Board board, BoardEvents events, BoardRandom random, LevelState state, UnlockedColors colors, Refills refills, Removals removals)
+{
+    private readonly List<Piece> pieces = [];
+
+    public void Begin()
+    {
+        state.GameOver = false;
+        refills.NextIsFree = true;
+        colors.StartAgain();
+        events.Begin(BoardStage.ClearBoard);
+
+        pieces.Clear();
+        foreach (var cell in board.Level.Cells)
+        {
+            if (board[cell] is { } piece)
+                pieces.Add(piece);
+        }
+
+        if (pieces.Count > 0)
+            ClearAround(pieces[random.Below(Math.Max(1, pieces.Count - 1))].Cell);
+    }
+
+    private void ClearAround(int center)
+    {
+        foreach (var cell in Rings.Around(center))
+        {
+            events.Ring = Grid.Distance(center, cell);
+            if (board[cell] is { Type: BubbleType.Normal } piece)
+                removals.Remove(piece, BubbleDisposeReasons.RefillBought);
+        }
+    }
+}

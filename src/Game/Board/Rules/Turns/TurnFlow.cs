@@ -1,0 +1,26 @@
+namespace Pelorin.BubbleMinigame.Rules;
+
+/// <summary>Decides how a level goes on when nothing on the board can be tapped any more.</summary>
+internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state, BubbleGroups groups, Refills refills, Bones bones)
+{
+    /// <summary>Refills the board if it has room. A bone that is about to leave may still free the way, so it goes first.</summary>
+    public bool RefillIfStuck()
+    {
+        if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom() || board.IsPlayfieldFull())
+            return false;
+
+        refills.Refill();
+        return true;
+    }
+
+    public bool LoseIfStuck()
+    {
+        if (state.PreGameHasBeenWon || state.GameOver || groups.All.Length > 0 || board.AreThereAnyPowerups())
+            return false;
+
+        state.GameOver = true;
+        events.Begin(BoardStage.Outcome);
+        events.Add(BoardEventKind.GameOver);
+        return true;
+    }
+}
