@@ -1,1 +1,12 @@
-Console.WriteLine("Nothing to show yet.");
+using Pelorin.Benchmarks;
+
+Action? benchmark = args.FirstOrDefault() switch
+{
+    "board" => BoardTaps.Run,
+    _ => null,
+};
+
+if (benchmark is null)
+    Console.WriteLine("Say which: board");
+else
+    benchmark();

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.Benchmarks;
+
+/// <summary>How many taps a second the rules take on one core, with all that follows from each.</summary>
+internal static class BoardTaps
+{
+    private const int Taps = 300_000;
+
+    private static readonly BubbleType[] powerups =
+        [BubbleType.Dynamite, BubbleType.CrossColorChanger, BubbleType.ColorBang, BubbleType.ColorBomb];
+
+    private static readonly ObjectiveDataForConfig[] endless = [new(ObjectiveType.Highscore, $"{int.MaxValue}")];
+
+    public static void Run()
+    {
+        foreach (var colors in new[] { 3, 4, 5 })
+        {
+            Measure($"{colors} colours, groups only", FullBoard(colors, []));
+            Measure($"{colors} colours, with powerups", FullBoard(colors, powerups));
+        }
+    }
+
+    private static void Measure(string name, LevelLayout level)
+    {
+        Play(level, Taps / 10);
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var clock = Stopwatch.StartNew();
+        Play(level, Taps);
+        var seconds = clock.Elapsed.TotalSeconds;
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        Console.WriteLine($"{name,-28} {Taps / seconds,9:N0} taps/s {(double)allocated / Taps,6:N1} bytes a tap");
+    }
+
+    private static void Play(LevelLayout level, int taps)
+    {
+        var random = new Random(1);
+        var play = Begin(level, 0);
+        for (var tap = 1; tap <= taps; tap++)
+        {
+            if (play.Groups.All is { Length: > 0 } groups && (tap % 4 > 0 || !play.Board.AreThereAnyPowerups()))
+                play.Tap(groups[random.Next(groups.Length)].First);
+            else
+                FirePowerup(play);
+
+            play.FinishTurn();
+            if (play.State.GameOver)
+                play = Begin(level, (ulong)tap);
+        }
+    }
+
+    private static LevelPlay Begin(LevelLayout level, ulong seed)
+    {
+        var play = new LevelPlay(level, endless, new(), seed);
+        play.Start();
+        play.FinishTurn();
+        return play;
+    }
+
+    private static void FirePowerup(LevelPlay play)
+    {
+        for (var column = 0; column < 9; column++)
+        {
+            for (var row = -5; row < 10; row++)
+            {
+                if (play.Board[new(column, row)] is { Type.IsPowerup: true, Position: var position })
+                {
+                    play.Tap(position);
+                    return;
+                }
+            }
+        }
+    }
+
+    private static LevelLayout FullBoard(int colors, BubbleType[] powerups) => new(new()
+    {
+        Columns = [.. Enumerable.Range(0, 9).Select(column => new ColumnDataStruct(column, [FullColumn(column, column % 2 == 0 ? 11 : 10)]))],
+        AllowedBubbleColors = [.. Enumerable.Range(0, colors).Select(color => new BubbleColorTurn(BubbleColor.Pink + color, 0))],
+        AllowedPowerups = [.. powerups.Select(powerup => new BubbleTypeWithBool(powerup, true))],
+    });
+
+    private static ColumnData FullColumn(int column, int cells) => new()
+    {
+        Column = column,
+        MaxSpawns = cells,
+        StartSpawns = [.. Enumerable.Repeat(new BubbleTypeWithColor(BubbleColor.Random, BubbleType.Normal), cells)],
+    };
+}

@@ -1,0 +1,98 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.Tests.Board;
+
+public sealed class RandomGamesTests
+{
+    [Fact]
+    public void Any_level_stays_whole_and_always_has_a_way_on_or_an_end()
+    {
+        Parallel.For(0, 500, seed =>
+        {
+            var (level, objectives) = RandomLevel.Create(seed);
+            Assert.Empty(LevelCheck.FindProblems(level, objectives));
+            try
+            {
+                PlayToTheEnd(new(level), objectives, seed);
+            }
+            catch (Exception exception)
+            {
+                throw new InvalidOperationException($"Level {seed} broke.", exception);
+            }
+        });
+    }
+
+    private static void PlayToTheEnd(LevelLayout level, ObjectiveDataForConfig[] objectives, int seed)
+    {
+        var random = new Random(seed);
+        var play = new LevelPlay(level, objectives, new(), (ulong)seed);
+        var replay = new EventReplay(play);
+        var cells = level.GetAllValidBubblePositions().ToArray();
+
+        play.Start();
+        replay.Follow();
+        for (var turn = 0; turn < 150 && play.State.Phase != LevelPhase.Cleared; turn++)
+        {
+            ComeToRest(play, replay);
+            if (play.State.PreGameHasBeenWon)
+                break;
+
+            var isStuck = play.Groups.All.Length == 0 && !play.Board.AreThereAnyPowerups();
+            Assert.Equal(isStuck, play.State.GameOver);
+            Assert.True(play.Board.IsPlayfieldFull() || !isStuck);
+
+            if (play.State.GameOver && random.Next(2) == 0)
+                play.BuyRefill();
+            else
+                Act(play, random, cells);
+            replay.Follow();
+        }
+
+        while (play.State.PreGameHasBeenWon && play.State.Phase != LevelPhase.Cleared)
+            ComeToRest(play, replay);
+    }
+
+    private static void Act(LevelPlay play, Random random, BubblePosition[] cells)
+    {
+        var cell = cells[random.Next(cells.Length)];
+        switch (random.Next(20))
+        {
+            case 0:
+                play.UseBooster((BoosterType)random.Next(1, 4), cell);
+                break;
+            case < 5:
+                play.Combine(cell, ((Direction)random.Next(6)).From(cell));
+                break;
+            case < 10 when play.Groups.All.Length > 0:
+                play.Tap(play.Groups.All[random.Next(play.Groups.All.Length)].First);
+                break;
+            default:
+                play.Tap(cell);
+                break;
+        }
+    }
+
+    private static void ComeToRest(LevelPlay play, EventReplay replay)
+    {
+        for (var rests = 0; ; rests++)
+        {
+            Assert.True(rests < 1000, "The level never comes to rest.");
+            for (var objective = 0; objective < play.Objectives.All.Count; objective++)
+            {
+                while (play.Objectives.All[objective].IconsInFlight > 0)
+                {
+                    play.IconArrived(objective);
+                    replay.Follow();
+                }
+            }
+
+            var goesOn = play.Rested();
+            replay.Follow();
+            if (goesOn)
+                continue;
+
+            replay.Compare();
+            return;
+        }
+    }
+}
