@@ -43,11 +43,12 @@ internal sealed class DrawOrder(Runtime runtime)
     {
         foreach (var root in scene.RootList)
         {
-            Collect(root, everything, everything, null, null);
+            Collect(root, everything, everything, null, null, null);
         }
     }
 
-    private void Collect(Node node, SortedMembers everything, SortedMembers members, Canvas? canvas, ClipArea? clip)
+    private void Collect(
+        Node node, SortedMembers everything, SortedMembers members, Canvas? canvas, ClipArea? clip, GroupAlpha? group)
     {
         if (!node.ActiveInHierarchy)
         {
@@ -61,7 +62,7 @@ internal sealed class DrawOrder(Runtime runtime)
                 canvas = scope as Canvas ?? canvas;
                 var inner = Rent();
                 var layer = scope is Canvas { LacksCamera: true } ? (Layer)byte.MaxValue : scope.Layer;
-                (scope.StandsAlone ? everything : members).Add(new(layer, scope.Order, canvas, clip, null, inner), place++);
+                (scope.StandsAlone ? everything : members).Add(new(layer, scope.Order, canvas, clip, group, null, inner), place++);
                 members = inner;
             }
             else if (component is ClipArea { IsActive: true } area)
@@ -69,13 +70,18 @@ internal sealed class DrawOrder(Runtime runtime)
                 area.Outer = clip;
                 clip = area;
             }
+            else if (component is GroupAlpha { IsActive: true } alpha)
+            {
+                alpha.Outer = group;
+                group = alpha;
+            }
         }
 
         foreach (var component in node.ComponentList)
         {
             if (component is Drawable { IsActive: true } drawable)
             {
-                members.Add(new(drawable.Layer, drawable.Order, canvas, clip, drawable, null), place++);
+                members.Add(new(drawable.Layer, drawable.Order, canvas, clip, group, drawable, null), place++);
             }
             else if (component is SpriteMask { IsActive: true } mask)
             {
@@ -85,7 +91,7 @@ internal sealed class DrawOrder(Runtime runtime)
 
         foreach (var child in node.ChildList)
         {
-            Collect(child, everything, members, canvas, clip);
+            Collect(child, everything, members, canvas, clip, group);
         }
     }
 
@@ -96,7 +102,7 @@ internal sealed class DrawOrder(Runtime runtime)
         {
             if (member.Drawable is { Masking: Masking.None })
             {
-                items.Add(new(member.Drawable, member.Canvas, member.Clip, default));
+                items.Add(new(member.Drawable, member.Canvas, member.Clip, member.Group, default));
                 continue;
             }
 
@@ -112,7 +118,7 @@ internal sealed class DrawOrder(Runtime runtime)
             {
                 var start = masks.Count;
                 masks.AddRange(outerMasks);
-                items.Add(new(member.Drawable, member.Canvas, member.Clip, start..masks.Count));
+                items.Add(new(member.Drawable, member.Canvas, member.Clip, member.Group, start..masks.Count));
             }
             else
             {

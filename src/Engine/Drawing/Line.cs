@@ -41,7 +41,8 @@ public sealed class Line : Drawable
             return;
         }
 
-        SetColors(Color * StartColor, Color * EndColor);
+        var color = Color.WithAlpha(Alpha * painter.Opacity);
+        SetColors(color * StartColor, color * EndColor);
         var canvas = painter.UseCanvas(Node.ToWorld);
         if (shape.IsPlain)
         {

@@ -22,6 +22,12 @@ public sealed class Painter : IDisposable
     /// <summary>From the world to the pixels of the picture, y downwards.</summary>
     public Matrix3x2 ToPixels { get; internal set; }
 
+    /// <summary>
+    /// How much is seen of what is being drawn, because it fades with its group. Sprites heed it by themselves; who draws
+    /// on the bare canvas applies it.
+    /// </summary>
+    public float Opacity { get; internal set; } = 1;
+
     internal void Begin(SKCanvas target) => canvas = target;
 
     internal void End() => Flush();
@@ -95,6 +101,7 @@ public sealed class Painter : IDisposable
 
     private void Place(Sprite sprite, in Matrix3x2 pixelsToWorld, Color tint, float saturation)
     {
+        tint = tint.WithAlpha(tint.A * Opacity);
         if (tint.A <= 0)
         {
             return;
@@ -118,6 +125,7 @@ public sealed class Painter : IDisposable
     private void DrawSliced(Sprite sprite, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation)
     {
         Flush();
+        tint = tint.WithAlpha(tint.A * Opacity);
         if (tint.A <= 0)
         {
             return;

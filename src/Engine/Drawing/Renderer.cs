@@ -86,7 +86,9 @@ public sealed class Renderer : IDisposable
             if (isSeen)
             {
                 cutter.PrepareFor(item.Clip, item.Drawable.Masking, order.Masks[item.Masks]);
+                painter.Opacity = item.Group?.Total ?? 1;
                 item.Drawable.DrawGuarded(painter);
+                painter.Opacity = 1;
             }
         }
 

@@ -32,5 +32,6 @@ internal sealed class SortedMembers
     }
 
     /// <summary>A drawable, or a canvas or group with members of its own.</summary>
-    public readonly record struct Member(Layer Layer, int Order, Canvas? Canvas, ClipArea? Clip, Drawable? Drawable, SortedMembers? Inner);
+    public readonly record struct Member(
+        Layer Layer, int Order, Canvas? Canvas, ClipArea? Clip, GroupAlpha? Group, Drawable? Drawable, SortedMembers? Inner);
 }

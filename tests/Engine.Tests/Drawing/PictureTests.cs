@@ -129,6 +129,23 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void AGroupFadesWithAllThatLiesBelowIt()
+    {
+        var popup = new Node("popup").Spawn();
+        popup.Add(new GroupAlpha { Alpha = 0.5f });
+        var part = new Node("part", popup) { LocalPosition = new(0, 2) };
+        part.Add(new SpriteView { Sprite = Sprite.Solid, Size = new(2) });
+        part.Add(new GroupAlpha { Alpha = 0.4f });
+        new Node("line", popup).Add(new Line(new(-1, 0), new(1, 0)) { StartWidth = 1, EndWidth = 1 });
+        Show(new(0, -2), new SpriteView { Sprite = Sprite.Solid, Size = new(2) });
+
+        using var picture = host.Render(108, 192);
+        Assert.Equal(0.2f, At(picture, 0, 2).R, 0.01f);
+        Assert.Equal(0.5f, At(picture, 0, 0).R, 0.01f);
+        AssertColor(Color.White, picture, 0, -2);
+    }
+
+    [Fact]
     public void GreyBlurredAndMissingSpritesAreDrawnAsAsked()
     {
         Show(new(0, 5), new SpriteView { Sprite = redAndBlue, Saturation = 0 });
