@@ -3,9 +3,22 @@ using SkiaSharp;
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>A picture in memory, usually a sheet that many sprites are cut from.</summary>
-public sealed class Texture(SKImage image) : IDisposable
+public sealed class Texture : IDisposable
 {
+    private readonly SKImage image;
     private SKPixmap? pixels;
+    private long weight;
+
+    public Texture(SKImage image)
+    {
+        this.image = image;
+
+        // The collector sees only the small object, and would let gigabytes of dropped sheets pile up behind it.
+        weight = image.Info.BytesSize64;
+        GC.AddMemoryPressure(weight);
+    }
+
+    ~Texture() => ReportGone();
 
     public SKImage Image => image;
 
@@ -57,5 +70,17 @@ public sealed class Texture(SKImage image) : IDisposable
     {
         pixels?.Dispose();
         image.Dispose();
+        ReportGone();
+        GC.SuppressFinalize(this);
+    }
+
+    private void ReportGone()
+    {
+        if (weight > 0)
+        {
+            GC.RemoveMemoryPressure(weight);
+        }
+
+        weight = 0;
     }
 }
