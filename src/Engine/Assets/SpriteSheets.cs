@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using SkiaSharp;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Json;
 
@@ -11,7 +10,6 @@ namespace Vostrel.Engine.Assets;
 public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
     private const string ArtFolder = "art/";
-    private const float UnitsPerWorldUnit = 100;
 
     private readonly Lazy<SortedDictionary<string, SpriteEntry>> sprites = new(() => ReadManifest(folder));
     private readonly ConcurrentDictionary<string, WeakReference<Texture>> sheets = new();
@@ -43,18 +41,15 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
         }
     }
 
-    private Texture Read(string sheet)
-    {
-        var file = folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null));
-        using var bitmap = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{sheet} is no picture.");
-        bitmap.SetImmutable();
-        return new Texture(SKImage.FromBitmap(bitmap));
-    }
+    private Texture Read(string sheet) =>
+        folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null)) is { } file && Texture.Decode(File.ReadAllBytes(file)) is { } texture
+            ? texture
+            : throw new InvalidDataException($"{sheet} is missing or no picture.");
 
     // The manifest counts from the top left, the game from the bottom left.
     private static Sprite Cut(string name, SpriteEntry entry, Texture sheet)
     {
-        var unit = UnitsPerWorldUnit / entry.UnitsPerWorldUnit;
+        var unit = Sprite.UnitsPerWorldUnit / entry.UnitsPerWorldUnit;
         var size = new Vector2(entry.Size[0], entry.Size[1]) * unit;
         var seen = new Vector2(entry.Rect[2], entry.Rect[3]) * unit / entry.Scale;
         var offset = new Vector2(entry.Offset[0], entry.Offset[1]) * unit;
