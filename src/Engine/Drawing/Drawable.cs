@@ -67,6 +67,9 @@ public abstract class Drawable : Component
     /// <summary>Multiplied with the colour. Buttons show their state with it.</summary>
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>What it is drawn in.</summary>
+    protected Color ShownColor => Color * Tint;
+
     /// <summary>Taps stay with it, however transparent it is, and do not reach what lies behind.</summary>
     public bool CatchesTaps { get; set; }
 

@@ -41,7 +41,7 @@ public sealed class Line : Drawable
             return;
         }
 
-        var color = Color.WithAlpha(Alpha * painter.Opacity);
+        var color = ShownColor.WithAlpha(ShownColor.A * painter.Opacity);
         SetColors(color * StartColor, color * EndColor);
         var canvas = painter.UseCanvas(Node.ToWorld);
         if (shape.IsPlain)

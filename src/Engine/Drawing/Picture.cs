@@ -5,6 +5,9 @@ public abstract class Picture : Drawable
 {
     public Sprite? Sprite { get; set; }
 
+    /// <summary>Shown instead while there is one, such as another look of the same thing.</summary>
+    public Sprite? OverrideSprite { get; set; }
+
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
@@ -15,7 +18,12 @@ public abstract class Picture : Drawable
     /// <summary>How far each point is smeared, in units of the sprite.</summary>
     public float Blur { get; set; }
 
-    public override Rectangle Bounds => Sprite is { } sprite
+    /// <summary>A control's own, for the state that it is in.</summary>
+    internal Sprite? StateSprite { get; set; }
+
+    protected Sprite? ShownSprite => StateSprite ?? OverrideSprite ?? Sprite;
+
+    public override Rectangle Bounds => ShownSprite is { } sprite
         ? Area.Expand((sprite.Overhang + 2 * Blur) * UnitScale).TransformedBounds(Mirrored)
         : new(Node.Position, Vector2.Zero);
 
@@ -35,20 +43,22 @@ public abstract class Picture : Drawable
     /// <summary>What is seen at a point of the world, without the tint.</summary>
     public Color ColorAt(Vector2 worldPoint)
     {
+        if (ShownSprite is not { } sprite || !Matrix3x2.Invert(Mirrored, out var toLocal))
+        {
+            return Color.Clear;
+        }
+
         var area = Area;
-        return Sprite != null && Matrix3x2.Invert(Mirrored, out var toLocal)
-            ? Sprite.ColorAt((Vector2.Transform(worldPoint, toLocal) - area.Min) / area.Size * Sprite.Size)
-            : Color.Clear;
+        return sprite.ColorAt((Vector2.Transform(worldPoint, toLocal) - area.Min) / area.Size * sprite.Size);
     }
 
     public override void Draw(Painter painter)
     {
-        if (Sprite == null)
+        if (ShownSprite is not { } sprite)
         {
             return;
         }
 
-        var sprite = Blur > 0 ? painter.Blurred(Sprite, Blur) : Sprite;
-        painter.Draw(sprite, Area, UnitScale, Mirrored, Color, Saturation);
+        painter.Draw(Blur > 0 ? painter.Blurred(sprite, Blur) : sprite, Area, UnitScale, Mirrored, ShownColor, Saturation);
     }
 }

@@ -10,8 +10,8 @@ public sealed class SpriteView : Picture
     {
         get
         {
-            var size = Size ?? Sprite!.Size / Sprite.UnitsPerWorldUnit;
-            return new(-Sprite!.Pivot * size, size);
+            var size = Size ?? ShownSprite!.Size / Sprite.UnitsPerWorldUnit;
+            return new(-ShownSprite!.Pivot * size, size);
         }
     }
 

@@ -26,13 +26,13 @@ public sealed class Image : Picture
         get
         {
             var rectangle = ((UiNode)Node).Rectangle;
-            if (!KeepsAspect || Sprite == null)
+            if (!KeepsAspect || ShownSprite is not { } sprite)
             {
                 return rectangle;
             }
 
-            var scale = rectangle.Size / Sprite.Size;
-            return Rectangle.Around(rectangle.Center, Sprite.Size * Math.Min(scale.X, scale.Y));
+            var scale = rectangle.Size / sprite.Size;
+            return Rectangle.Around(rectangle.Center, sprite.Size * Math.Min(scale.X, scale.Y));
         }
     }
 
@@ -57,7 +57,7 @@ public sealed class Image : Picture
             return;
         }
 
-        if (FillAmount <= 0 || Sprite == null)
+        if (FillAmount <= 0 || ShownSprite == null)
         {
             return;
         }

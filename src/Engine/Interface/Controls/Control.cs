@@ -138,9 +138,15 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
 
     private void ShowState(float fadeSeconds)
     {
-        if ((Graphic ?? Node.Get<Drawable>()) is { } graphic && Colors != null)
+        var graphic = Graphic ?? Node.Get<Drawable>();
+        if (graphic != null && Colors != null)
         {
             graphic.Tint = Colors[State];
+        }
+
+        if (graphic is Picture picture)
+        {
+            picture.StateSprite = Sprites?[State];
         }
 
         OnStateChanged(State, fadeSeconds);

@@ -46,6 +46,8 @@ public sealed class Picker
         }
 
         var world = view.ToWorld(screen);
-        return drawable.TapArea.Contains(drawable, world) && drawable.Node.Get<ITapFilter>()?.Catches(world) != false;
+        return drawable.TapArea.Contains(drawable, world)
+            && item.Clip?.Shows(world) != false
+            && drawable.Node.Get<ITapFilter>()?.Catches(world) != false;
     }
 }

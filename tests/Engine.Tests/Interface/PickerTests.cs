@@ -1,0 +1,85 @@
+using System.Numerics;
+using SkiaSharp;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Vostrel.Engine.Tests.Interface;
+
+/// <summary>The camera shows 100 screen units as one of the world; its middle (0, 0) is at (540, 960).</summary>
+public sealed class PickerTests
+{
+    private readonly Player player = new();
+
+    [Fact]
+    public void EverythingUnderAPointComesTopFirstAndTellsInterfaceFromScene()
+    {
+        var bubble = AddSprite("bubble", Vector2.Zero, TapArea.Whole);
+        var front = AddSprite("front", Vector2.Zero, TapArea.Whole);
+        front.Layer = Layer.FlyingObjective;
+        AddSprite("decoration", Vector2.Zero, TapArea.Whole).CatchesTaps = false;
+        var popup = Player.Box(player.Screen, 540, 960, 50, 50);
+        popup.Name = "popup";
+        popup.Add<TapZone>();
+        player.Screen.Get<ScreenCanvas>()!.Layer = Layer.Popups;
+
+        Assert.Equal("popup! front bubble", Find(540, 960));
+        Assert.Equal("front bubble", Find(580, 960));
+
+        front.Order = 1;
+        front.Layer = Layer.Default;
+        front.Order = -1;
+        popup.Active = false;
+        Assert.Equal("bubble front", Find(540, 960));
+
+        bubble.Node.Destroy();
+        Assert.Equal("front", Find(540, 960));
+    }
+
+    [Fact]
+    public void AreasFollowTheirNodesAndCameras()
+    {
+        AddSprite("bubble", new(1, 0), CapsuleArea.Upright(new(1, 2))).Node.LocalRotation = 90;
+        Assert.Equal("bubble", Find(640 - 95, 960));
+        Assert.Equal("", Find(640, 960 - 60));
+        Assert.Equal("", Find(640 - 95, 960 - 45));
+
+        Camera.Main!.HalfHeight *= 2;
+        Assert.Equal("", Find(640, 960));
+        Assert.Equal("bubble", Find(590, 960));
+    }
+
+    [Fact]
+    public void SeeThroughPixelsAndWhatAListHidesAreNotHit()
+    {
+        AddSprite("half", Vector2.Zero, TapArea.Pixels);
+        Assert.Equal("half", Find(500, 960));
+        Assert.Equal("", Find(580, 960));
+
+        var window = Player.Box(player.Screen, 540, 300, 200, 200);
+        window.Add<ClipArea>();
+        Player.Box(window, 100, 100, 500, 100).Add<TapZone>().Node.Name = "row";
+        Assert.Equal("row!", Find(600, 300));
+        Assert.Equal("", Find(700, 300));
+    }
+
+    /// <summary>One unit of the world wide and high; its left half is opaque.</summary>
+    private static SpriteView AddSprite(string name, Vector2 place, TapArea area)
+    {
+        using var bitmap = new SKBitmap(100, 100);
+        bitmap.Erase(SKColors.Empty);
+        bitmap.Erase(SKColors.Red, new SKRectI(0, 0, 50, 100));
+        var view = new Node(name) { LocalPosition = place }.Spawn().Add<SpriteView>();
+        view.Sprite = Sprite.Whole(new Texture(SKImage.FromBitmap(bitmap)));
+        view.CatchesTaps = true;
+        view.TapArea = area;
+        return view;
+    }
+
+    private string Find(float x, float y)
+    {
+        var hits = new List<Hit>();
+        player.Runtime.Picker.FindAll(new(x, y), hits);
+        Assert.Equal(hits.Count > 0 ? hits[0] : null, player.Runtime.Picker.FindTop(new(x, y)));
+        return string.Join(' ', hits.Select(hit => hit.Node.Name + (hit.IsInterface ? "!" : "")));
+    }
+}
