@@ -74,8 +74,8 @@ public sealed class AssetLibrary
     /// <summary>Names of the assets in a folder and below, always in the same order.</summary>
     public IReadOnlyList<string> NamesIn<T>(string folder) where T : class
     {
-        var name = keys.Resolve(folder);
-        var start = name.Length == 0 ? "" : name + "/";
+        var place = keys.Resolve(folder);
+        var start = place.Length == 0 ? "" : place + "/";
         return SourceOf<T>().Names.Where(name => name.StartsWith(start, StringComparison.Ordinal)).ToList();
     }
 

@@ -11,13 +11,16 @@ internal sealed class RawServer : IDisposable
     private readonly byte[] answer;
     private readonly bool hangsUp;
 
+    // Held, or the collector would take a silent connection away.
+    private readonly Task serving;
+
     public RawServer(string head, byte[]? body = null, bool hangsUp = true)
     {
         answer = [.. Encoding.ASCII.GetBytes(head.Replace("\n", "\r\n")), .. body ?? []];
         this.hangsUp = hangsUp;
         listener.Start();
         Address = $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}";
-        _ = Serve();
+        serving = Serve();
     }
 
     public string Address { get; }
