@@ -33,6 +33,8 @@ internal sealed class Picture
             ? new((x - box.Left) / box.Width, (y - box.Top) / box.Height)
             : new(settings.Pivot![0], settings.Pivot[1]);
         Border = Numbers("data-border", 4) is { } border ? [.. border.Select(side => side * UnitScale)] : null;
+        if (Border is [var left, var top, var right, var bottom] && (left + right >= Size.Width || top + bottom >= Size.Height))
+            throw new ArtException(file, 1, "data-border leaves nothing between the borders to stretch");
         ViewBox = box;
         ContentKey = Hash($"{DrawingVersion} {settings.Scale} {root}");
     }
