@@ -1,23 +1,36 @@
+using Pelorin;
 using Pelorin.Desktop;
 using SDL;
-using SkiaSharp;
+using Vostrel.Engine;
+using Vostrel.Engine.Application;
 using static SDL.SDL3;
 
-unsafe
+if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
-SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-using var window = new GameWindow("test");
-using var speakers = new Speakers(new Vostrel.Engine.Sound.Mixer());
-Console.WriteLine($"{window.Screen} {speakers.ArePlaying} {window.SizeInPixels}");
-for (var i = 0; i < 100; i++)
+    Console.Error.WriteLine($"The game needs a display: {SDL_GetError()}");
+    return 1;
+}
+
+using (var window = new GameWindow(PelorinGame.Program.Name))
 {
-    SDL_Event e;
-    while (SDL_PollEvent(&e)) { }
-    var (w, h) = window.SizeInPixels;
-    var c = window.Screen.BeginFrame(w, h);
-    c.Clear(SKColors.Teal);
-    c.DrawCircle(w / 2f, h / 2f, 100, new SKPaint { Color = SKColors.White, IsAntialias = true });
-    window.Screen.EndFrame();
-    SDL_Delay(10);
+    var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
+    runtime.Renderer.Target = window.Target;
+    using var speakers = new Speakers(runtime.Mixer);
+    var events = new WindowEvents(window, runtime);
+    var pace = new FramePace(runtime, window.Target);
+    PelorinGame.Start(runtime);
+    while (!runtime.HasEnded)
+    {
+        var seconds = pace.WaitForNextFrame();
+        events.Read();
+        runtime.Screen.Resize(window.Target.Width, window.Target.Height);
+        runtime.Step(seconds);
+        if (!speakers.ArePlaying)
+        {
+            runtime.Mixer.Advance(seconds);
+        }
+    }
 }
-}
+
+SDL_Quit();
+return 0;

@@ -11,35 +11,40 @@ internal sealed unsafe class Speakers : IDisposable
 {
     private const int Channels = 2;
 
-    private readonly GCHandle _mixer;
-    private readonly SDL_AudioStream* _stream;
+    private readonly GCHandle mixerHandle;
+    private readonly SDL_AudioStream* stream;
 
     public Speakers(Mixer mixer)
     {
-        _mixer = GCHandle.Alloc(new Feed(mixer));
+        mixerHandle = GCHandle.Alloc(new Feed(mixer));
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        _stream = OpenStream();
-        if (_stream == null)
+        stream = OpenStream();
+        if (stream == null)
         {
             // No sound card: a silent device keeps the clips running to their ends.
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
             SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            _stream = OpenStream();
+            stream = OpenStream();
         }
 
-        if (_stream != null)
-            SDL_ResumeAudioStreamDevice(_stream);
+        if (stream != null)
+        {
+            SDL_ResumeAudioStreamDevice(stream);
+        }
     }
 
     /// <summary>False where nothing plays: then the mixer has to be advanced by the clock.</summary>
-    public bool ArePlaying => _stream != null;
+    public bool ArePlaying => stream != null;
 
     public void Dispose()
     {
-        if (_stream != null)
-            SDL_DestroyAudioStream(_stream);
-        _mixer.Free();
+        if (stream != null)
+        {
+            SDL_DestroyAudioStream(stream);
+        }
+
+        mixerHandle.Free();
     }
 
     private SDL_AudioStream* OpenStream()
@@ -51,7 +56,7 @@ internal sealed unsafe class Speakers : IDisposable
             freq = Mixer.SampleRate,
         };
         return SDL_OpenAudioDeviceStream(
-            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &FillStream, GCHandle.ToIntPtr(_mixer));
+            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &FillStream, GCHandle.ToIntPtr(mixerHandle));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -60,16 +65,19 @@ internal sealed unsafe class Speakers : IDisposable
 
     private sealed class Feed(Mixer mixer)
     {
-        private readonly float[] _samples = new float[1024 * Channels];
+        private readonly float[] samples = new float[1024 * Channels];
 
         public void Fill(SDL_AudioStream* stream, int bytesNeeded)
         {
             while (bytesNeeded > 0)
             {
-                mixer.Render(_samples);
-                fixed (float* samples = _samples)
-                    SDL_PutAudioStreamData(stream, (nint)samples, _samples.Length * sizeof(float));
-                bytesNeeded -= _samples.Length * sizeof(float);
+                mixer.Render(samples);
+                fixed (float* start = samples)
+                {
+                    SDL_PutAudioStreamData(stream, (nint)start, samples.Length * sizeof(float));
+                }
+
+                bytesNeeded -= samples.Length * sizeof(float);
             }
         }
     }

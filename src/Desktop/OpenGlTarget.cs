@@ -1,0 +1,79 @@
+using SDL;
+using SkiaSharp;
+using Vostrel.Engine.Drawing;
+using static SDL.SDL3;
+
+namespace Pelorin.Desktop;
+
+/// <summary>Draws on the window's own OpenGL context.</summary>
+internal sealed unsafe class OpenGlTarget : WindowTarget
+{
+    private const uint Rgba8 = 0x8058;
+    private const int StencilBits = 8;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* glContext;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? frame;
+    private SKSurface? surface;
+
+    private OpenGlTarget(SDL_Window* window, SDL_GLContextState* glContext, GRContext context)
+    {
+        this.window = window;
+        this.glContext = glContext;
+        this.context = context;
+    }
+
+    public override SKCanvas Canvas => surface!.Canvas;
+
+    public static void AskForContext()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    /// <summary>None where the machine has no usable OpenGL.</summary>
+    public static OpenGlTarget? TryCreate(SDL_Window* window)
+    {
+        var glContext = SDL_GL_CreateContext(window);
+        if (glContext == null)
+        {
+            return null;
+        }
+
+        // Under GLX the driver hands out stubs for EGL names, and calling one crashes.
+        using var api = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+        var context = api == null ? null : GRContext.CreateGl(api);
+        if (context == null)
+        {
+            SDL_GL_DestroyContext(glContext);
+            return null;
+        }
+
+        return new OpenGlTarget(window, glContext, context);
+    }
+
+    public override void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
+
+    public override void Present()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    protected override void MakeCanvas()
+    {
+        surface?.Dispose();
+        frame?.Dispose();
+        frame = new GRBackendRenderTarget(Width, Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, frame, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        frame?.Dispose();
+        context.Dispose();
+        SDL_GL_DestroyContext(glContext);
+    }
+}
