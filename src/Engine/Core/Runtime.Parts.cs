@@ -1,6 +1,7 @@
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Sound;
 using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine;
@@ -21,6 +22,9 @@ public sealed partial class Runtime
     internal Arranger Arranger { get; } = new();
 
     public TweenRunner Tweens { get; } = new();
+
+    /// <summary>The host takes its samples, or lets it go on by the clock where nobody listens.</summary>
+    public Mixer Mixer { get; } = new();
 
     private PointerRouter PointerRouter { get; set; } = null!;
 

@@ -18,6 +18,7 @@ public sealed class HeadlessHost(Platform? platform = null)
         for (var i = 0; i < frames; i++)
         {
             Runtime.Step(frameSeconds);
+            Runtime.Mixer.Advance(frameSeconds);
         }
     }
 
