@@ -131,6 +131,7 @@ public sealed class Painter : IDisposable
             return;
         }
 
+        unitScale = Math.Min(unitScale, sprite.LargestBorderScale(area.Size));
         var pixelScale = sprite.Trimmed.Size / sprite.Pixels.Size * unitScale;
         var seenMin = area.Min + sprite.Trimmed.Min * unitScale;
         var seenMax = area.Max - (sprite.Size - sprite.Trimmed.Max) * unitScale;

@@ -72,6 +72,10 @@ public sealed class Sprite
         }
     }
 
+    /// <summary>How large the borders may be drawn in an area; less than 1 where they are wider than it. All shrink alike, so round corners stay round.</summary>
+    internal float LargestBorderScale(Vector2 area) =>
+        Math.Min(area.X / Math.Max(Border.X + Border.Z, 1), area.Y / Math.Max(Border.Y + Border.W, 1));
+
     /// <summary>Where the texture is cut for stretching, made once.</summary>
     internal SKLattice Lattice
     {

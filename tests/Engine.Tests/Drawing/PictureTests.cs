@@ -59,9 +59,12 @@ public sealed class PictureTests
         };
         var sheet = new UiNode("sheet").Spawn().Add<ScreenCanvas>().Node;
         new UiNode("box", sheet) { SizeDelta = new(400, 200) }.Add(new Image(frame));
+        new UiNode("too low for its borders", sheet) { SizeDelta = new(400, 6), AnchoredPosition = new(0, 300) }.Add(new Image(frame));
 
         using var picture = host.Render(1080, 1920);
         var (left, top) = (540 - 200, 960 - 100);
+        Assert.Equal(Color.Black, picture[left - 5, 660]);
+        Assert.Equal(Blue, picture[left - 2, 660]);
         Assert.Equal(Color.Black, picture[left - 7, 960]);
         Assert.Equal(Blue, picture[left - 4, 960]);
         Assert.Equal(Blue, picture[left + 3, 960]);
