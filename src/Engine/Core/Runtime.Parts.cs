@@ -1,3 +1,4 @@
+using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
@@ -49,6 +50,11 @@ public sealed partial class Runtime
     /// <summary>Animation machines, then tweens, then particles.</summary>
     private void RunMotion()
     {
+        foreach (var machine in Active<AnimationMachine>())
+        {
+            machine.RunFrame(Clock);
+        }
+
         Tweens.RunFrame(Clock);
     }
 

@@ -83,7 +83,10 @@ public sealed class TweenRunner
         CloseGaps();
         for (int i = 0, last = running.Count; i < last; i++)
         {
-            running[i]?.Step(clock);
+            if (running[i] is { } motion)
+            {
+                Step(motion, clock);
+            }
         }
     }
 
@@ -96,6 +99,19 @@ public sealed class TweenRunner
             {
                 motion.Leave();
             }
+        }
+    }
+
+    private static void Step(Motion motion, Clock clock)
+    {
+        try
+        {
+            motion.Step(clock);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"a tween of \"{motion.Owner.Name}\"");
+            motion.Leave();
         }
     }
 

@@ -1,0 +1,226 @@
+namespace Vostrel.Engine.Animations;
+
+public sealed partial class AnimationMachine
+{
+    private AnimationState? state;
+    private TrackList moving = TrackList.Empty;
+    private double time;
+    private int nextEvent;
+    private long eventLoop;
+    private int run;
+    private int searches;
+    private bool holdsLastPose;
+
+    internal void RunFrame(Clock clock)
+    {
+        if (!HasStarted)
+        {
+            return;
+        }
+
+        try
+        {
+            Advance(clock.Delta);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"the animations of \"{Node.Name}\"");
+        }
+    }
+
+    /// <summary>Whether the state was played that far, or never will be.</summary>
+    internal bool IsDoneWith(AnimationState awaited, float progress, ref bool wasThere)
+    {
+        if (!IsActive)
+        {
+            return true;
+        }
+
+        if (IsTriggered(awaited))
+        {
+            return false;
+        }
+
+        if (state == awaited)
+        {
+            wasThere = true;
+            return Progress >= progress;
+        }
+
+        searches++;
+        return wasThere || state == null || !Leads(state, awaited);
+    }
+
+    /// <summary>Shows the first pose at once, but calls nothing: that begins with the next step.</summary>
+    private void Enter(AnimationState next, double start = 0)
+    {
+        run++;
+        state = next;
+        time = start;
+        holdsLastPose = false;
+        signals.HaveChanged = true;
+        eventLoop = next.Loops ? (long)(start / next.Seconds) : 0;
+        nextEvent = 0;
+        while (next.Clip is { } clip && nextEvent < clip.Events.Count && TimeOf(clip, clip.Events[nextEvent]) < start)
+        {
+            nextEvent++;
+        }
+
+        var tracks = next.Clip?.Tracks ?? TrackList.Empty;
+        moving.HandOverTo(tracks);
+        moving = tracks;
+        next.Clip?.Show(time);
+    }
+
+    /// <summary>Time that is left when a state ends goes to the next one, so a long frame loses nothing.</summary>
+    private void PlayOn(double seconds)
+    {
+        for (var changes = 0; state != null && !holdsLastPose && changes <= states.Count; changes++)
+        {
+            var thisRun = run;
+            time += seconds;
+            state.Clip?.Show(time);
+            FireEvents();
+            if (run != thisRun || !IsActive || state.Loops || time < state.Seconds)
+            {
+                return;
+            }
+
+            seconds = time - state.Seconds;
+            time = state.Seconds;
+            if (!FollowSignals() && !FollowClip())
+            {
+                holdsLastPose = true;
+            }
+        }
+    }
+
+    /// <summary>An event may hide, restart or move this very machine; then the rest of the old run is not called.</summary>
+    private void FireEvents()
+    {
+        if (state!.Clip is not { Events.Count: > 0 } clip)
+        {
+            return;
+        }
+
+        var thisRun = run;
+        while (run == thisRun && IsActive)
+        {
+            if (nextEvent == clip.Events.Count)
+            {
+                if (!clip.Loops)
+                {
+                    return;
+                }
+
+                nextEvent = 0;
+                eventLoop++;
+            }
+
+            var due = clip.Events[nextEvent];
+            if (TimeOf(clip, due) > time)
+            {
+                return;
+            }
+
+            nextEvent++;
+            if (FiresEvents)
+            {
+                Fire(due);
+            }
+        }
+    }
+
+    private double TimeOf(Clip clip, ClipEvent due) => eventLoop * (double)clip.Seconds + due.Seconds;
+
+    private void Fire(ClipEvent due)
+    {
+        try
+        {
+            due.Action();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"state \"{CurrentState}\" of \"{Node.Name}\" at {due.Seconds} s");
+        }
+    }
+
+    private bool FollowSignals()
+    {
+        if (!signals.HaveChanged || state == null)
+        {
+            return false;
+        }
+
+        signals.HaveChanged = false;
+        foreach (var way in transitions)
+        {
+            if (way.Leaves(state) && signals.Open(way))
+            {
+                if (way.IsTrigger)
+                {
+                    signals.Reset(way.Signal);
+                }
+
+                Enter(way.To);
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool FollowClip()
+    {
+        if (state!.Then == null || FindOrWarn(state.Then) is not { } next)
+        {
+            return false;
+        }
+
+        Enter(next);
+        return true;
+    }
+
+    /// <summary>The next step will start it, perhaps anew.</summary>
+    private bool IsTriggered(AnimationState awaited)
+    {
+        foreach (var way in transitions)
+        {
+            if (way.To == awaited && way.IsTrigger && state != null && way.Leaves(state) && signals.Open(way))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool Leads(AnimationState from, AnimationState to)
+    {
+        if (from == to)
+        {
+            return true;
+        }
+
+        if (from.SeenBy == searches)
+        {
+            return false;
+        }
+
+        from.SeenBy = searches;
+        if (!from.Loops && Find(from.Then) is { } then && Leads(then, to))
+        {
+            return true;
+        }
+
+        foreach (var way in transitions)
+        {
+            if (way.Leaves(from) && signals.Open(way) && Leads(way.To, to))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}

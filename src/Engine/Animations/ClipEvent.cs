@@ -1,0 +1,3 @@
+namespace Vostrel.Engine.Animations;
+
+internal readonly record struct ClipEvent(float Seconds, Action Action);
