@@ -3,10 +3,11 @@ using Pelorin.Benchmarks;
 Action? benchmark = args.FirstOrDefault() switch
 {
     "board" => BoardTaps.Run,
+    "motion" => MotionBenchmark.Run,
     _ => null,
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board");
+    Console.WriteLine("Say which: board, motion");
 else
     benchmark();
