@@ -87,7 +87,7 @@ public partial class UiNode
     private void TellOfNewSize()
     {
         MarkIfArranged();
-        foreach (var child in Children)
+        foreach (var child in ChildList)
         {
             if (child is UiNode node && node.anchorMin != node.anchorMax)
             {

@@ -8,6 +8,8 @@ public static class DrawingTweens
 
     internal static readonly Property<Drawable, Color> Color = new(d => d.Color, (d, value) => d.Color = value);
 
+    internal static readonly Property<Drawable, Color> Tint = new(d => d.Tint, (d, value) => d.Tint = value);
+
     internal static readonly Property<GroupAlpha, float> WholeAlpha = new(g => g.Alpha, (g, value) => g.Alpha = value);
 
     private static readonly Property<Camera, float> HalfHeight = new(c => c.HalfHeight, (c, value) => c.HalfHeight = value);
@@ -17,6 +19,9 @@ public static class DrawingTweens
 
     public static Tween ColorTo(this Drawable drawable, Color color, float seconds) =>
         Tween.To(drawable.Node, drawable, Color, color, seconds);
+
+    public static Tween TintTo(this Drawable drawable, Color tint, float seconds) =>
+        Tween.To(drawable.Node, drawable, Tint, tint, seconds);
 
     /// <summary>Fades the node with all that lies below it.</summary>
     public static Tween FadeTo(this Node node, float alpha, float seconds) =>

@@ -4,7 +4,15 @@ namespace Vostrel.Engine.Interface;
 
 public class Button : Control, IClickHandler, ISubmitHandler
 {
+    private bool faceIsDown;
+
     public event Action? Clicked;
+
+    /// <summary>Carries text and icons, and gives way with them while the button is pressed.</summary>
+    public UiNode? Face { get; init; }
+
+    /// <summary>How far the face gives way.</summary>
+    public float PressDepth { get; init; }
 
     /// <summary>Nobody hears of clicks any more.</summary>
     public void ForgetClicked() => Clicked = null;
@@ -26,6 +34,16 @@ public class Button : Control, IClickHandler, ISubmitHandler
         {
             OnClicked();
             Clicked?.Invoke();
+        }
+    }
+
+    protected override void OnStateChanged(ControlState state, float fadeSeconds)
+    {
+        var isDown = state == ControlState.Pressed;
+        if (Face != null && isDown != faceIsDown)
+        {
+            faceIsDown = isDown;
+            Face.AnchoredPosition -= new Vector2(0, isDown ? PressDepth : -PressDepth);
         }
     }
 

@@ -1,4 +1,5 @@
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine.Interface;
 
@@ -10,6 +11,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
 {
     private bool isHovered;
     private bool isPressed;
+    private Tween fade;
 
     /// <summary>Each change of the state, with the seconds in which the look should follow.</summary>
     public event Action<ControlState, float>? StateChanged;
@@ -141,7 +143,15 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
         var graphic = Graphic ?? Node.Get<Drawable>();
         if (graphic != null && Colors != null)
         {
-            graphic.Tint = Colors[State];
+            fade.Kill();
+            if (fadeSeconds > 0)
+            {
+                fade = graphic.TintTo(Colors[State], fadeSeconds).IgnoreTimeScale();
+            }
+            else
+            {
+                graphic.Tint = Colors[State];
+            }
         }
 
         if (graphic is Picture picture)

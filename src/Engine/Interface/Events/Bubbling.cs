@@ -7,7 +7,7 @@ internal static class Bubbling
     {
         for (; node != null; node = node.Parent)
         {
-            foreach (var component in node.Components)
+            foreach (var component in node.ComponentList)
             {
                 if (component is T && component.IsActive)
                 {
@@ -21,9 +21,9 @@ internal static class Bubbling
 
     public static void Send<T>(Node? node, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
     {
-        for (var i = 0; i < node?.Components.Count; i++)
+        for (var i = 0; i < node?.ComponentList.Count; i++)
         {
-            var component = node.Components[i];
+            var component = node.ComponentList[i];
             if (component is not T handler || !component.IsActive)
             {
                 continue;

@@ -41,14 +41,19 @@ public sealed class Focus
             Set(null);
         }
 
-        if (input.Primary.WentDown)
+        foreach (var keystroke in input.Keystrokes)
         {
-            Set(Bubbling.FindHandler<IFocusable>(hit?.Node)?.Get<IFocusable>());
+            Tell(Owner, focusable => (focusable as IKeystrokeHandler)?.OnKeystroke(keystroke));
         }
 
         if (input.WentDown(Key.Enter))
         {
             Tell(Owner, static focusable => (focusable as ISubmitHandler)?.OnSubmit());
+        }
+
+        if (input.Primary.WentDown)
+        {
+            Set(Bubbling.FindHandler<IFocusable>(hit?.Node)?.Get<IFocusable>());
         }
     }
 

@@ -1,3 +1,5 @@
+using Vostrel.Engine.Input;
+
 namespace Vostrel.Engine.Interface;
 
 /// <summary>
@@ -56,4 +58,10 @@ public interface IWheelHandler
 public interface ISubmitHandler
 {
     void OnSubmit();
+}
+
+/// <summary>Everything that is written while the node has the focus.</summary>
+public interface IKeystrokeHandler
+{
+    void OnKeystroke(Keystroke keystroke);
 }

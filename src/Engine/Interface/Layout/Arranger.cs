@@ -19,7 +19,7 @@ public sealed class Arranger
 
     internal static bool IsArranged(UiNode node)
     {
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is LayoutGroup or IFitsItself && component is { Enabled: true, IsAlive: true })
             {
@@ -131,7 +131,7 @@ public sealed class Arranger
     {
         if (HasGroup(node))
         {
-            foreach (var child in node.Children)
+            foreach (var child in node.ChildList)
             {
                 if (child is UiNode { ActiveInHierarchy: true } item && IsArranged(item))
                 {
@@ -140,7 +140,7 @@ public sealed class Arranger
             }
         }
 
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is LayoutGroup { Enabled: true, IsAlive: true } group)
             {
@@ -151,7 +151,7 @@ public sealed class Arranger
 
     private static void Place(UiNode node, Axis axis)
     {
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is IFitsItself fitter && component is { Enabled: true, IsAlive: true })
             {
@@ -164,7 +164,7 @@ public sealed class Arranger
             return;
         }
 
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (component is LayoutGroup { Enabled: true, IsAlive: true } group)
             {
@@ -172,7 +172,7 @@ public sealed class Arranger
             }
         }
 
-        foreach (var child in node.Children)
+        foreach (var child in node.ChildList)
         {
             if (child is UiNode { ActiveInHierarchy: true } item && IsArranged(item))
             {

@@ -94,7 +94,7 @@ public abstract class LayoutGroup : Component, IMeasured
     private void CollectItems()
     {
         items.Clear();
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildList)
         {
             if (child is UiNode { ActiveInHierarchy: true } item && item.Get<LayoutElement>() is not { IsIgnored: true })
             {

@@ -18,7 +18,7 @@ public readonly record struct LayoutWish(float Minimum, float Preferred, float F
     {
         LayoutWish? found = null;
         LayoutElement? element = null;
-        foreach (var component in node.Components)
+        foreach (var component in node.ComponentList)
         {
             if (!component.IsAlive || !component.Enabled)
             {

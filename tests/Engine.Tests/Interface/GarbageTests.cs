@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vostrel.Engine.Interface;
+
+namespace Vostrel.Engine.Tests.Interface;
+
+public sealed class GarbageTests
+{
+    [Fact]
+    public void ScrollingAListUnderAMovingPointerMakesNone()
+    {
+        var player = new Player();
+        var window = Player.Box(player.Screen, 540, 960, 800, 1000);
+        window.Add<TapZone>();
+        var content = new UiNode("content", window) { Size = new(800, 0), Pivot = new(0, 1), AnchoredPosition = Vector2.Zero }.AnchorTo(0, 1);
+        content.Add<VerticalGroup>();
+        content.Add(new SizeFitter { FitHeight = true });
+        var view = window.Add(new ScrollView { Content = content });
+        for (var i = 0; i < 100; i++)
+        {
+            new UiNode("row", content) { Size = new(800, 100) }.Add<Button>();
+        }
+
+        for (var i = 0; i < 200; i++)
+        {
+            Frame(i);
+        }
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 200; i++)
+        {
+            Frame(i);
+        }
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frame(int number)
+        {
+            player.Runtime.Input.Queue.MovePointer(new(500 + number, 900 + number));
+            view.NormalizedPosition = new(0, 1 - number % 100 / 100f);
+            content.Children[5].LocalPosition += new Vector2(1, 0);
+            player.Runtime.Step(1 / 60.0);
+        }
+    }
+}
