@@ -3,6 +3,7 @@ using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Sound;
+using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine;
@@ -19,6 +20,9 @@ public sealed partial class Runtime
     public Picker Picker { get; private set; } = null!;
 
     public Focus Focus { get; } = new();
+
+    /// <summary>Read when the first text is shown.</summary>
+    public FontLibrary Fonts => field ??= FontLibrary.BesideProgram();
 
     internal Arranger Arranger { get; } = new();
 

@@ -1,0 +1,9 @@
+namespace Vostrel.Engine.Text;
+
+public enum FontWeight
+{
+    Regular = 400,
+    SemiBold = 600,
+    Bold = 700,
+    ExtraBold = 800,
+}

@@ -1,0 +1,314 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Vostrel.Engine.Text;
+
+/// <summary>
+/// A text. On a <see cref="UiNode"/> it is kept within the rectangle; elsewhere it stands around the node, 100 of its
+/// units to one of the world. <see cref="Drawable.Color"/> tints all of it, which costs nothing, also every frame.
+/// </summary>
+public sealed class Label : Drawable, IMeasured
+{
+    private readonly MarkupReader markup = new();
+    private readonly TextLayout layout = new();
+    private readonly TextPicture picture;
+    private string text = "";
+    private TextStyle style = TextStyle.Plain;
+    private Vector2 alignment = new(0.5f);
+    private bool wraps = true;
+    private bool hasTags = true;
+    private float? smallestSize;
+    private float bend;
+    private LetterPose[] poses = [];
+    private bool lettersAreOld = true;
+    private bool linesAreOld = true;
+    private Vector2 arrangedBox;
+    private float fit = 1;
+
+    public Label() => picture = new(layout, markup);
+
+    /// <summary>
+    /// May hold the tags color, size, b, u, br, sprite index and link: <c>Only &lt;color=#C23A32&gt;3&lt;/color&gt; left</c>.
+    /// </summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text != value)
+            {
+                text = value ?? "";
+                RenewLetters();
+            }
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => style;
+        set
+        {
+            if (style == value)
+            {
+                return;
+            }
+
+            var staysInPlace = style.IsLaidOutLike(value);
+            style = value;
+            picture.LookChanged();
+            if (!staysInPlace)
+            {
+                RenewLetters();
+            }
+        }
+    }
+
+    /// <summary>Where it lies in its rectangle: (0, 0) at the bottom left, (1, 1) at the top right.</summary>
+    public Vector2 Alignment
+    {
+        get => alignment;
+        set
+        {
+            linesAreOld |= alignment.X != value.X;
+            alignment = value;
+        }
+    }
+
+    /// <summary>Whether lines end where the rectangle does.</summary>
+    public bool Wraps
+    {
+        get => wraps;
+        set
+        {
+            wraps = value;
+            linesAreOld = true;
+        }
+    }
+
+    /// <summary>Off for what players write: then all of it is text.</summary>
+    public bool HasTags
+    {
+        get => hasTags;
+        set
+        {
+            hasTags = value;
+            RenewLetters();
+        }
+    }
+
+    /// <summary>A text that is too large for its rectangle shrinks down to this size.</summary>
+    public float? SmallestSize
+    {
+        get => smallestSize;
+        set
+        {
+            smallestSize = value;
+            linesAreOld = true;
+        }
+    }
+
+    /// <summary>
+    /// How much higher the middle of the rectangle is than its ends for a text that follows a bent ribbon.
+    /// </summary>
+    public float Bend
+    {
+        get => bend;
+        set
+        {
+            linesAreOld |= bend != value;
+            bend = value;
+        }
+    }
+
+    /// <summary>Only so many letters are seen, blanks counted; all keep the places they have in the whole text.</summary>
+    public int VisibleLetters { get; set; } = int.MaxValue;
+
+    /// <summary>Without tags; blanks and line breaks count.</summary>
+    public int LetterCount
+    {
+        get
+        {
+            Refresh();
+            return layout.Letters.Length;
+        }
+    }
+
+    /// <summary>What the text takes, in units of the node, as it is laid out now.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            Refresh();
+            return new Vector2(layout.Width, layout.Height) * fit * Unit;
+        }
+    }
+
+    public override Rectangle Bounds
+    {
+        get
+        {
+            Refresh();
+            var margin = style.Size * (poses.Length > 0 ? 3 : 0.5f);
+            return new Rectangle(0, -layout.Height, layout.Width, layout.Height).Expand(margin).TransformedBounds(ToWorld);
+        }
+    }
+
+    private UiNode? Sheet => Node as UiNode;
+
+    private float Unit => Node is UiNode ? 1 : 1 / Sprite.UnitsPerWorldUnit;
+
+    /// <summary>From the text's top left corner, with y growing upwards.</summary>
+    private Matrix3x2 ToWorld
+    {
+        get
+        {
+            var scale = fit * Unit;
+            var box = Sheet?.Rectangle ?? default;
+            var free = box.Size - new Vector2(layout.Width, layout.Height) * scale;
+            var corner = new Vector2(box.Min.X + free.X * alignment.X, box.Max.Y - free.Y * (1 - alignment.Y));
+            return new Matrix3x2(scale, 0, 0, scale, corner.X, corner.Y) * Node.ToWorld;
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        Refresh();
+        if (layout.Letters.IsEmpty || Color.A <= 0)
+        {
+            return;
+        }
+
+        var usualScale = Node.GetInAncestors<Canvas>()?.Node.WorldScale.X ?? Unit;
+        var moving = Array.TrueForAll(poses, pose => pose == LetterPose.Still) ? [] : poses;
+        picture.Draw(painter, style, ToWorld, usualScale * fit, VisibleLetters, moving, Color);
+    }
+
+    /// <summary>Whether there is anything to see of a letter: not of blanks.</summary>
+    public bool IsVisible(int letter)
+    {
+        Refresh();
+        return letter >= 0 && letter < layout.Letters.Length && layout.Letters[letter].IsVisible;
+    }
+
+    public LetterPose PoseOf(int letter) => letter < poses.Length ? poses[letter] : LetterPose.Still;
+
+    /// <summary>Moves, grows, turns or colours one letter, until <see cref="ResetPoses"/>.</summary>
+    public void SetPose(int letter, LetterPose pose)
+    {
+        if (letter >= poses.Length)
+        {
+            var known = poses.Length;
+            Array.Resize(ref poses, Math.Max(letter + 1, LetterCount));
+            Array.Fill(poses, LetterPose.Still, known, poses.Length - known);
+        }
+
+        poses[letter] = pose;
+    }
+
+    public void ResetPoses() => poses = [];
+
+    /// <summary>The value of the link tag at a point of the world, if there is one.</summary>
+    public string? LinkAt(Vector2 worldPoint)
+    {
+        Refresh();
+        if (!Matrix3x2.Invert(ToWorld, out var toText))
+        {
+            return null;
+        }
+
+        var point = Vector2.Transform(worldPoint, toText) * new Vector2(1, -1);
+        foreach (var line in layout.Lines)
+        {
+            foreach (ref readonly var letter in layout.Letters[line.First..line.End])
+            {
+                if (new Rectangle(letter.Start.X, line.Top, letter.Advance, line.Height).Contains(point))
+                {
+                    return markup.Looks[letter.Letter.Look].Link;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    LayoutWish IMeasured.GetWish(Axis axis)
+    {
+        Refresh();
+        var isElastic = wraps || smallestSize != null;
+        return axis == Axis.Horizontal
+            ? new(isElastic ? 0 : layout.NaturalWidth, layout.NaturalWidth)
+            : LayoutWish.Exactly(layout.Height * fit);
+    }
+
+    protected internal override void Activated() => Sheet?.MarkForLayout();
+
+    protected internal override void Deactivated() => picture.Dispose();
+
+    private void RenewLetters()
+    {
+        lettersAreOld = true;
+        if (IsActive)
+        {
+            Sheet?.MarkForLayout();
+        }
+    }
+
+    private void Refresh()
+    {
+        if (lettersAreOld)
+        {
+            lettersAreOld = false;
+            linesAreOld = true;
+            markup.Read(text, style.Size, hasTags);
+            layout.Shape(markup, style, Runtime.Fonts);
+        }
+
+        var box = Sheet?.Size ?? Vector2.Zero;
+        if (linesAreOld || box != arrangedBox && DependsOn(box))
+        {
+            linesAreOld = false;
+            Arrange(box);
+            if (bend != 0)
+            {
+                layout.Bend((box.X * box.X / (8 * bend) + bend / 2) / fit);
+            }
+
+            picture.LettersChanged();
+        }
+
+        arrangedBox = box;
+    }
+
+    /// <summary>Most texts fit in easily and need nothing done when their rectangle grows or shrinks.</summary>
+    private bool DependsOn(Vector2 box) =>
+        Sheet != null && (smallestSize != null || bend != 0 || wraps && layout.NaturalWidth > Math.Min(box.X, arrangedBox.X));
+
+    private void Arrange(Vector2 box)
+    {
+        fit = 1;
+        layout.Arrange(style, LimitIn(box), alignment.X);
+        if (Sheet == null || smallestSize == null || FitsInto(box))
+        {
+            return;
+        }
+
+        var (tooLarge, fitting) = (1f, Math.Min(1, smallestSize.Value / style.Size));
+        for (var step = 0; step < 8; step++)
+        {
+            fit = (tooLarge + fitting) / 2;
+            layout.Arrange(style, LimitIn(box), alignment.X);
+            (tooLarge, fitting) = FitsInto(box) ? (tooLarge, fit) : (fit, fitting);
+        }
+
+        fit = fitting;
+        layout.Arrange(style, LimitIn(box), alignment.X);
+    }
+
+    private float LimitIn(Vector2 box) => wraps && Sheet != null ? box.X / fit : float.PositiveInfinity;
+
+    /// <summary>The room between lines need not fit in below the last one.</summary>
+    private bool FitsInto(Vector2 box) =>
+        !layout.HasPartedWord
+        && layout.Width * fit <= box.X
+        && (layout.Height - style.Size * (style.LineHeight - 1)) * fit <= box.Y;
+}
