@@ -37,6 +37,9 @@ public sealed partial class Runtime
 
     public RandomSource Random { get; } = new();
 
+    /// <summary>What this game has one of, for code that is reached from anywhere.</summary>
+    public Belongings Belongings { get; } = new();
+
     public SceneDirectory Scenes { get; }
 
     public RoutineRunner Routines { get; }
