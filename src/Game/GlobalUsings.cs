@@ -1,3 +1,17 @@
 global using System.Numerics;
+global using Assets.Scripts.Audio;
+global using Assets.Scripts.Manager;
+global using Assets.Scripts.UI;
+global using Manager;
+global using Pelorin.Audio;
+global using Pelorin.Config;
+global using Pelorin.Manager;
+global using Pelorin.Manager.Popup;
+global using Pelorin.Overworld;
+global using Pelorin.Payment;
+global using Pelorin.UI;
+global using Pelorin.UI.Popups;
 global using Vostrel.Engine;
 global using Vostrel.Engine.Logging;
+global using Vostrel.Services;
+global using Vostrel.Services.Translation;

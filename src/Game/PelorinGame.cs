@@ -9,5 +9,9 @@ public static class PelorinGame
 
     public static void Start(Runtime runtime)
     {
+        runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
+        runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
+        runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);
+        runtime.Scenes.Load(SceneNames.Loading);
     }
 }

@@ -1,0 +1,3 @@
+namespace Pelorin.BubbleMinigame;
+
+public sealed class LevelConfigService : Component, IService;

@@ -1,0 +1,16 @@
+using System.Collections;
+
+namespace Pelorin.Config;
+
+public sealed class ConfigWrapper : Component, IInitializeableService
+{
+    public bool IsInitialized { get; private set; }
+
+    public int Priority => (int)GameInitializingPriorities.ConfigService;
+
+    public IEnumerator Initialize()
+    {
+        IsInitialized = true;
+        yield break;
+    }
+}

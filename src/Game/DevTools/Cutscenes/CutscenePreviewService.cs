@@ -1,0 +1,3 @@
+namespace Pelorin.PelorinEditor;
+
+public sealed class CutscenePreviewService : Component, IService;

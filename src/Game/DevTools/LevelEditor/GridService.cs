@@ -1,0 +1,3 @@
+namespace Pelorin.LevelEditor;
+
+public sealed class GridService : Component, IService;

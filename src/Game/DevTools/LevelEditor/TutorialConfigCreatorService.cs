@@ -1,0 +1,3 @@
+namespace Pelorin.LevelEditor;
+
+public sealed class TutorialConfigCreatorService : Component, IService;

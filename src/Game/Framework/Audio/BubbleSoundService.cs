@@ -1,0 +1,3 @@
+namespace Pelorin.Audio;
+
+public sealed class BubbleSoundService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.Audio;
+
+public sealed class CharacterAudioService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Assets.Scripts.Audio;
+
+public sealed class PLAudioService : Component, IService;

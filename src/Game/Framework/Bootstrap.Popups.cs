@@ -1,0 +1,30 @@
+namespace Pelorin;
+
+/// <summary>The two questions that the game asks by itself, wherever the player is.</summary>
+public sealed partial class Bootstrap
+{
+    public static void ShowNoInternetPopup()
+    {
+        var popups = ServiceManager.GetService<PLPopupService>();
+        if (popups.IsOpenOrPending<ErrorTextPopup>())
+        {
+            return;
+        }
+
+        popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
+        {
+            HeaderText = TextOr("popup_no_internet_title", "No Internet"),
+            ContentText = TextOr(
+                "popup_no_internet_content", "An active Internet connection is required to play this game"),
+            AllowText = TextOr("popup_no_internet_allow_button", "Ok"),
+            AllowAction = Runtime.Quit,
+            HideCloseButton = true,
+        });
+    }
+
+    private static string TextOr(string key, string fallback)
+    {
+        var texts = ServiceManager.GetService<LocalizationService>();
+        return texts.HasTranslation(key) ? texts.GetTranslation(key) : fallback;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Pelorin;
+
+/// <summary>Section "Game" of the settings: addresses and keys that differ between editions of the game.</summary>
+public sealed class GameSettings
+{
+    public static GameSettings Current => Runtime.Current.Belongings.Get<Loaded>().Settings;
+
+    /// <summary>Shows development variants and marks the player as a developer in statistics and crash reports.</summary>
+    public bool DevMode { get; set; }
+
+    public string SupportUrl { get; set; } = "";
+
+    /// <summary>The address of the game's page in the store, up to the game's identifier.</summary>
+    public string StoreLinkPrefix { get; set; } = "";
+
+    public string CrashLogSecret { get; set; } = "";
+
+    private sealed class Loaded
+    {
+        public GameSettings Settings { get; } = Runtime.Current.Platform.Settings.Read<GameSettings>("Game");
+    }
+}

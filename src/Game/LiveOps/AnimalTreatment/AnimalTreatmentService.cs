@@ -1,0 +1,3 @@
+namespace Pelorin.AnimalTreatment;
+
+public sealed class AnimalTreatmentService : Component, IService;

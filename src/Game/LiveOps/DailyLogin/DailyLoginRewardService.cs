@@ -1,0 +1,3 @@
+namespace Assets.Scripts.Manager;
+
+public sealed class DailyLoginRewardService : Component, IService;

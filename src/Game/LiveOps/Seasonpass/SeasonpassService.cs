@@ -1,0 +1,3 @@
+namespace Manager;
+
+public sealed class SeasonpassService : Component, IService;

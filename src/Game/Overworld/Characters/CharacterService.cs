@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld;
+
+public sealed class CharacterService : Component, IService;

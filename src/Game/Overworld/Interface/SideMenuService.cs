@@ -1,0 +1,3 @@
+namespace Assets.Scripts.UI;
+
+public sealed class SideMenuService : Component, IService;

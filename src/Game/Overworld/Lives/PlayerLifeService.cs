@@ -1,0 +1,3 @@
+namespace Pelorin.UI;
+
+public sealed class PlayerLifeService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld;
+
+public sealed class PathService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Vostrel.Services.PaymentEvents;
+
+public sealed class PaymentEventService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.StoryChallenges;
+
+public sealed class StoryChallengeService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.Manager;
+
+public sealed class ArtworkOverlayService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+
+public sealed class CmdListService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld.Dialogues.UInterface;
+
+public sealed class DialogueInterfaceService : Component, IService;

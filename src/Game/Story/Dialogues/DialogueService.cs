@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld.Dialogues;
+
+public sealed class DialogueService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld.Storylines;
+
+public sealed class StorylineService : Component, IService;

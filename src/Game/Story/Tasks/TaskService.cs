@@ -1,0 +1,3 @@
+namespace Pelorin.Overworld;
+
+public sealed class TaskService : Component, IService;

@@ -1,0 +1,3 @@
+namespace Vostrel.Services.Exceptions;
+
+public sealed class PLExceptionService : Component, IService;

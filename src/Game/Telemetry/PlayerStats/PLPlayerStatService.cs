@@ -1,0 +1,3 @@
+namespace Vostrel.Services.PlayerStats;
+
+public sealed class PLPlayerStatService : IService;

@@ -1,0 +1,3 @@
+namespace Pelorin.UI.Popups;
+
+public sealed class ErrorTextPopup : PopupBase<ErrorTextPopupData>;
