@@ -8,7 +8,6 @@ public sealed partial class AnimationMachine
     private int nextEvent;
     private long eventLoop;
     private int run;
-    private int searches;
     private bool holdsLastPose;
 
     internal void RunFrame(Clock clock)
@@ -26,29 +25,6 @@ public sealed partial class AnimationMachine
         {
             Log.Exception(exception, $"the animations of \"{Node.Name}\"");
         }
-    }
-
-    /// <summary>Whether the state was played that far, or never will be.</summary>
-    internal bool IsDoneWith(AnimationState awaited, float progress, ref bool wasThere)
-    {
-        if (!IsActive)
-        {
-            return true;
-        }
-
-        if (IsTriggered(awaited))
-        {
-            return false;
-        }
-
-        if (state == awaited)
-        {
-            wasThere = true;
-            return Progress >= progress;
-        }
-
-        searches++;
-        return wasThere || state == null || !Leads(state, awaited);
     }
 
     /// <summary>Shows the first pose at once, but calls nothing: that begins with the next step.</summary>
@@ -179,48 +155,5 @@ public sealed partial class AnimationMachine
 
         Enter(next);
         return true;
-    }
-
-    /// <summary>The next step will start it, perhaps anew.</summary>
-    private bool IsTriggered(AnimationState awaited)
-    {
-        foreach (var way in transitions)
-        {
-            if (way.To == awaited && way.IsTrigger && state != null && way.Leaves(state) && signals.Open(way))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
-    private bool Leads(AnimationState from, AnimationState to)
-    {
-        if (from == to)
-        {
-            return true;
-        }
-
-        if (from.SeenBy == searches)
-        {
-            return false;
-        }
-
-        from.SeenBy = searches;
-        if (!from.Loops && Find(from.Then) is { } then && Leads(then, to))
-        {
-            return true;
-        }
-
-        foreach (var way in transitions)
-        {
-            if (way.Leaves(from) && signals.Open(way) && Leads(way.To, to))
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 }

@@ -99,12 +99,6 @@ public sealed partial class AnimationMachine : Component
         }
     }
 
-    /// <summary>
-    /// For a routine to wait until a state was played that far. The wait also ends when the state was left, or when
-    /// nothing that is set now leads there.
-    /// </summary>
-    public IPending Until(string stateName, float progress = 1) => new StateWait(this, FindOrWarn(stateName), progress);
-
     protected internal override void Activated()
     {
         if ((!KeepsState || state == null) && states.Count > 0)

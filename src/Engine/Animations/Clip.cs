@@ -105,6 +105,12 @@ public sealed class Clip
         TTarget target, Property<TTarget, TValue> property, ReadOnlySpan<Key<TValue>> keys, Func<TValue, TValue, TValue>? join)
         where TTarget : class
     {
+        ArgumentOutOfRangeException.ThrowIfZero(keys.Length);
+        for (var i = 1; i < keys.Length; i++)
+        {
+            ArgumentOutOfRangeException.ThrowIfLessThan(keys[i].Seconds, keys[i - 1].Seconds);
+        }
+
         Tracks.Add(new Track<TTarget, TValue>(target, property, keys.ToArray(), join));
         return this;
     }

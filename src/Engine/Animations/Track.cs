@@ -26,25 +26,31 @@ internal sealed class Track<TTarget, TValue>(
     private static readonly Way<TValue> Way = Tweens.Way.Straight<TValue>();
 
     private TValue rest = default!;
+    private TValue shown = default!;
     private bool hasFailed;
+
+    private TTarget Target => target;
+
+    private Property<TTarget, TValue> Property => property;
 
     public override bool MovesTheSameAs(Track other) =>
         other is Track<TTarget, TValue> track && track.Target == target && track.Property == property;
 
     public override void TakeOver(Track? other) =>
-        rest = other is Track<TTarget, TValue> track ? track.rest : property.Read(target);
+        rest = other is Track<TTarget, TValue> track ? track.ValueWithoutThis : property.Read(target);
 
-    public override void PutBack() => Write(rest);
+    public override void PutBack() => Write(ValueWithoutThis);
 
     public override void Show(float seconds)
     {
         var value = ValueAt(seconds);
-        Write(join == null ? value : join(rest, value));
+        shown = join == null ? value : join(rest, value);
+        Write(shown);
     }
 
-    private TTarget Target => target;
-
-    private Property<TTarget, TValue> Property => property;
+    /// <summary>What it was before, unless the game has set it anew in the meantime.</summary>
+    private TValue ValueWithoutThis =>
+        property.Read(target) is var now && EqualityComparer<TValue>.Default.Equals(now, shown) ? rest : now;
 
     private TValue ValueAt(float seconds)
     {

@@ -27,15 +27,7 @@ public readonly record struct Sequence : ITween
     public static implicit operator Tween(Sequence sequence) => sequence.tween;
 
     /// <summary>After all that is there.</summary>
-    public Sequence Append(Tween part)
-    {
-        if (part.Motion is { } motion)
-        {
-            Motion?.Append(motion);
-        }
-
-        return this;
-    }
+    public Sequence Append(Tween part) => Add(Motion?.LoopSeconds, part);
 
     public Sequence Append(Action action) => Append(MomentFor(action));
 
@@ -45,35 +37,33 @@ public readonly record struct Sequence : ITween
         return this;
     }
 
-    /// <summary>Together with the part that was added last.</summary>
-    public Sequence Join(Tween part)
-    {
-        if (part.Motion is { } motion)
-        {
-            Motion?.Join(motion);
-        }
-
-        return this;
-    }
-
-    public Sequence Join(Action action) => Join(MomentFor(action));
-
-    public Sequence Insert(float seconds, Tween part)
-    {
-        if (part.Motion is { } motion)
-        {
-            Motion?.Insert(seconds, motion);
-        }
-
-        return this;
-    }
-
-    public Sequence Insert(float seconds, Action action) => Insert(seconds, MomentFor(action));
-
     /// <summary>Puts a pause before all that is there.</summary>
     public Sequence PrependInterval(float seconds)
     {
         Motion?.PrependInterval(seconds);
+        return this;
+    }
+
+    /// <summary>Together with the part that was added last.</summary>
+    public Sequence Join(Tween part) => Add(Motion?.LastStart, part);
+
+    public Sequence Join(Action action) => Join(MomentFor(action));
+
+    public Sequence Insert(float seconds, Tween part) => Add(seconds, part);
+
+    public Sequence Insert(float seconds, Action action) => Insert(seconds, MomentFor(action));
+
+    private Sequence Add(double? start, Tween part)
+    {
+        if (Motion is { } sequence && part.Motion is { } motion)
+        {
+            sequence.Insert(start ?? 0, motion);
+        }
+        else
+        {
+            part.Kill();
+        }
+
         return this;
     }
 

@@ -5,14 +5,12 @@ internal sealed class SequenceMotion : Motion
 {
     private readonly List<Part> parts = [];
     private double seconds;
-    private double lastStart;
     private double shown;
 
     public override double LoopSeconds => seconds;
 
-    public void Append(Motion part) => Insert(seconds, part);
-
-    public void Join(Motion part) => Insert(lastStart, part);
+    /// <summary>Where the part begins that was added last.</summary>
+    public double LastStart { get; private set; }
 
     public void Insert(double start, Motion part)
     {
@@ -24,24 +22,33 @@ internal sealed class SequenceMotion : Motion
         }
 
         parts.Insert(index, new(start, start + part.Seconds, part));
-        lastStart = start;
+        LastStart = start;
         seconds = Math.Max(seconds, parts[index].End);
     }
 
     public void AppendInterval(float length)
     {
-        lastStart = seconds;
+        LastStart = seconds;
         seconds += length;
     }
 
     public void PrependInterval(float length)
     {
-        lastStart += length;
+        LastStart += length;
         seconds += length;
         for (var i = 0; i < parts.Count; i++)
         {
             var part = parts[i];
             parts[i] = part with { Start = part.Start + length, End = part.End + length };
+        }
+    }
+
+    public override void AddWaypointListener(Action<int> listener)
+    {
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var number = i + 1;
+            parts[i].Motion?.AddListener(Moment.Complete, () => listener(number));
         }
     }
 
@@ -60,18 +67,14 @@ internal sealed class SequenceMotion : Motion
         base.Recycle();
         parts.Clear();
         seconds = 0;
-        lastStart = 0;
+        LastStart = 0;
         shown = 0;
         Pool<SequenceMotion>.Return(this);
     }
 
     protected override void Show(double position, bool silently)
     {
-        if (position < seconds)
-        {
-            position = seconds * Math.Clamp(Ease.At((float)(position / seconds)), 0, 1);
-        }
-
+        position = Bend(position);
         if (position < shown)
         {
             ShowStart();
@@ -107,6 +110,11 @@ internal sealed class SequenceMotion : Motion
             }
         }
     }
+
+    /// <summary>Never beyond the ends, however far the ease goes.</summary>
+    private double Bend(double position) => Ease == Ease.Linear || position >= seconds || !double.IsFinite(seconds)
+        ? position
+        : seconds * Math.Clamp(Ease.At((float)(position / seconds)), 0, 1);
 
     private readonly record struct Part(double Start, double End, Motion? Motion);
 }

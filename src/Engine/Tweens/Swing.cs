@@ -48,11 +48,11 @@ internal static class Swing
         return turn % 2 == 1 ? height : -height * Math.Clamp(elasticity, 0, 1);
     }
 
-    /// <summary>Which turn it is, and how much of the way to the next is done, slow at both.</summary>
+    /// <summary>Which turn it is, and how much of the way to the next is done: slow at the turns, but off with a start.</summary>
     private static (int Turn, float Share) Soften(float turns)
     {
         var turn = (int)turns;
-        return (turn, Ease.InOutSine.At(turns - turn));
+        return (turn, (turn == 0 ? Ease.OutSine : Ease.InOutSine).At(turns - turn));
     }
 
     /// <summary>-1 to 1, always the same for the same number.</summary>

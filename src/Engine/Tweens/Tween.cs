@@ -6,7 +6,7 @@ namespace Vostrel.Engine.Tweens;
 /// A value on its way to another. It plays by itself from the next step on, as long as its owner lives. This is only a
 /// handle: once the tween has ended, whatever is asked of it does nothing, and so it is with an empty one.
 /// </summary>
-public readonly record struct Tween : ITween
+public readonly partial record struct Tween : ITween
 {
     /// <summary>For <see cref="TweenOptions.SetLoops"/>: without an end.</summary>
     public const int Endless = Motion.Endless;

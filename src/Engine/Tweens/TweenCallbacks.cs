@@ -27,6 +27,16 @@ public static class TweenCallbacks
         /// <summary>Once, when it leaves: completed, killed, or because its owner was destroyed.</summary>
         public T AddKill(Action callback) => tween.Add(Moment.Kill, callback);
 
+        /// <summary>
+        /// For a path, which is a curve or a whole sequence of them: at each point that it was to reach, with its number.
+        /// The first is 1.
+        /// </summary>
+        public T AddWaypointChange(Action<int> callback)
+        {
+            tween.Handle.Motion?.AddWaypointListener(callback);
+            return tween;
+        }
+
         private T Add(Moment moment, Action callback)
         {
             tween.Handle.Motion?.AddListener(moment, callback);

@@ -40,10 +40,12 @@ public sealed class AnimationMachineTests
             "Popped",
             new Clip(0.2f)
                 .Scale(face, (0, 1), (0.2f, 0))
+                .OffsetY(node, (0, 0), (0.2f, 1))
                 .AtEnd(() =>
                 {
                     node.Active = false;
-                    Assert.Equal(0, face.LocalScale.X);
+                    Assert.Equal((0, 1), (face.LocalScale.X, node.LocalPosition.Y));
+                    node.LocalPosition = new(7, 8);
                     node.Active = true;
                     Assert.Equal(1, face.LocalScale.X);
                     journal.Add("reused");
@@ -57,6 +59,7 @@ public sealed class AnimationMachineTests
         Assert.Equal(("reused", "Idle", 0f), (journal.Take(), machine.CurrentState, machine.Progress));
         runtime.Step(0.1);
         Assert.Equal("idle.start", journal.Take());
+        Assert.Equal(new Vector2(7, 8), node.LocalPosition);
     }
 
     [Fact]

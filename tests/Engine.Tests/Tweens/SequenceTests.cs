@@ -98,6 +98,23 @@ public sealed class SequenceTests
         runtime.Step(0.1);
         runtime.Step(0.1);
         Assert.Equal("first first second", journal.Take());
+
+        var rounds = 0;
+        var again = node.MoveXTo(1, 0);
+        again.AddComplete(() =>
+        {
+            if (++rounds < 3)
+            {
+                again.Restart();
+            }
+        });
+        for (var i = 0; i < 5; i++)
+        {
+            runtime.Step(0.1);
+        }
+
+        Assert.Equal(3, rounds);
+        Assert.False(again.IsActive);
     }
 
     [Fact]
@@ -154,6 +171,22 @@ public sealed class SequenceTests
 
         Assert.Equal(20, before);
         Assert.Equal("end", journal.Take());
+    }
+
+    [Fact]
+    public void APathTellsOfEachPointAndAnEndlessPartKeepsItsSequenceGoing()
+    {
+        var path = new Sequence(node)
+            .Append(node.MoveAlongCurve(new(4, 0), new(1, 5), new(3, 5), 0.2f).SetEase(Ease.Linear))
+            .Append(node.MoveAlongCurve(new(8, 0), new(5, -5), new(7, -5), 0.1f))
+            .AddWaypointChange(point => journal.Add($"{point}"));
+        var endless = new Sequence(node).Append(node.RotateTo(90, 0.1f).SetLoops()).SetEase(Ease.InSine);
+        runtime.Step(0.1);
+        Assert.Equal((2, 3.75f), (node.Position.X, node.Position.Y));
+        runtime.Step(0.11);
+        runtime.Step(0.1);
+        Assert.Equal("1 2", journal.Take());
+        Assert.Equal((false, true), (path.IsActive, endless.IsActive));
     }
 
     private static Tween Line(Tween tween) => tween.SetEase(Ease.Linear);

@@ -68,6 +68,11 @@ public sealed class TweenTests
         runtime.Step(Frame);
         Assert.Equal("next.complete next.killed", journal.Take());
 
+        var eager = Told(node.MoveXTo(3, 0), "eager");
+        eager.AddUpdate(() => eager.Complete()).AddStepComplete(() => eager.Kill());
+        runtime.Step(Frame);
+        Assert.Equal("eager.complete eager.killed", journal.Take());
+
         var update = node.MoveXTo(9, 1);
         Told(update, "update").AddUpdate(() => update.Kill());
         runtime.Step(Frame);
