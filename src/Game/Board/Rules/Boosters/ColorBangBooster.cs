@@ -3,12 +3,9 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Turns a piece into a colour bang and sets it off. A powerup combines with it.</summary>
 internal sealed class ColorBangBooster(Board board, BoardEvents events, Swaps swaps, PowerupChain chain)
 {
-    public static bool CanReplace(Piece piece) => piece.Type.IsPlain || piece.Type.IsPowerup;
-
     /// <summary>Answers whether this has set off other powerups.</summary>
-    public bool Use(BubblePosition position)
+    public bool Use(Piece piece)
     {
-        var piece = board[position]!;
         var color = piece.Color == BubbleColor.NoColor ? FindMostFrequentColor() : piece.Color;
         if (color == BubbleColor.NoColor)
             return false;

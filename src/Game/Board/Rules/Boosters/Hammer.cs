@@ -1,14 +1,14 @@
 namespace Pelorin.BubbleMinigame.Rules;
 
 /// <summary>Smashes one piece, however many hits it would still take.</summary>
-internal sealed class Hammer(Board board, BoardEvents events, Hits hits, FlowerShelves shelves)
+internal sealed class Hammer(BoardEvents events, Hits hits, FlowerShelves shelves)
 {
     public bool CanStrike(Piece piece) =>
         piece.Type == BubbleType.FlowerPot ? !shelves.IsTurned(piece.Cell) : !piece.Type.IsPowerup && !piece.Type.IsBlastProof;
 
-    public void Strike(BubblePosition position)
+    public void Strike(Piece piece)
     {
         events.Begin(BoardStage.Hammer);
-        hits.Hit(board[position]!, BubbleDisposeReasons.GotHammered);
+        hits.Hit(piece, BubbleDisposeReasons.GotHammered);
     }
 }

@@ -12,22 +12,21 @@ internal static class Grid
     public const int Size = (Columns + 2) * Stride;
 
     private const int Stride = HighestRow - LowestRow + 3;
+    private const int Up = 1;
+    private const int Down = -1;
+    private const int LowerLeft = -Stride;
+    private const int UpperLeft = -Stride + 1;
+    private const int LowerRight = Stride - 1;
+    private const int UpperRight = Stride;
 
-    public const int Up = 1;
-    public const int Down = -1;
-    public const int LowerLeft = -Stride;
-    public const int UpperLeft = -Stride + 1;
-    public const int LowerRight = Stride - 1;
-    public const int UpperRight = Stride;
+    /// <summary>The steps to the six neighbours, in the order of <see cref="BubblePosition.GetNeighbors"/>.</summary>
+    public static readonly int[] Neighbors = [LowerLeft, UpperLeft, Down, Up, LowerRight, UpperRight];
+
+    /// <summary>The steps to the six neighbours, in the order of <see cref="Direction"/>.</summary>
+    public static readonly int[] Directions = [Up, UpperRight, LowerRight, Down, LowerLeft, UpperLeft];
 
     private static readonly BubblePosition[] positions =
         [.. Enumerable.Range(0, Size).Select(cell => new BubblePosition(cell / Stride - 1, cell % Stride + LowestRow - 1))];
-
-    /// <summary>The steps to the six neighbours, in the order of <see cref="BubblePosition.GetNeighbors"/>.</summary>
-    public static ReadOnlySpan<int> Neighbors => [LowerLeft, UpperLeft, Down, Up, LowerRight, UpperRight];
-
-    /// <summary>The steps to the six neighbours, in the order of <see cref="Direction"/>.</summary>
-    public static ReadOnlySpan<int> Directions => [Up, UpperRight, LowerRight, Down, LowerLeft, UpperLeft];
 
     public static bool Contains(BubblePosition position) =>
         position.Column is >= 0 and < Columns && position.Row is >= LowestRow and <= HighestRow;

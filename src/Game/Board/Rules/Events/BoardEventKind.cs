@@ -44,7 +44,8 @@ public enum BoardEventKind : byte
     ObjectiveFinished,
     ObjectivesDone,
 
-    RefillStarted,
+    ClearingStarted,
+    RefillDetected,
     RefillCounted,
     GameOver,
     PhaseBegan,

@@ -79,13 +79,17 @@ public sealed class LevelObjectives
         }
     }
 
-    /// <summary>Soap that comes up is to be cleared as well.</summary>
-    internal void SoapAppeared(BubbleTypeWithColor soap)
+    /// <summary>All soap on the board is to be cleared, also what has come up since the start.</summary>
+    internal void RecountSoap()
     {
         foreach (var objective in objectives)
         {
-            if (objective.Type == ObjectiveType.SoapBubble && objective.Wants(soap))
-                objective.CurrentCount = CountSoap(objective);
+            if (objective.Type != ObjectiveType.SoapBubble)
+                continue;
+
+            objective.CurrentCount = CountSoap(objective);
+            if (objective is { CurrentCount: 0, IconsInFlight: 0 })
+                Finish(objective);
         }
     }
 

@@ -2,7 +2,13 @@ namespace Pelorin.BubbleMinigame.Rules;
 
 /// <summary>Machines that fill the free cells below them with new pieces, drawn by weight from a table of the level.</summary>
 internal sealed class Generators(
-    Board board, BoardEvents events, BoardRandom random, LevelState state, UnlockedColors colors, Padlocks padlocks)
+    Board board,
+    BoardEvents events,
+    BoardRandom random,
+    LevelState state,
+    UnlockedColors colors,
+    LevelObjectives objectives,
+    Padlocks padlocks)
 {
     private readonly List<(Piece Generator, GeneratorConfigStruct Config)> generators = [];
 
@@ -41,6 +47,9 @@ internal sealed class Generators(
             var piece = board.Add(Draw(config), cell);
             events.Moved(BoardEventKind.Produced, piece, generator.Cell);
             events.Ring++;
+
+            if (piece.Type == BubbleType.SoapBubble)
+                objectives.RecountSoap();
 
             // A chance of 0 still brings a key once in a hundred pieces: levels are measured with it.
             if (piece.Type == BubbleType.Normal && config.KeySpawnChance >= random.Below(100))

@@ -23,7 +23,7 @@ internal sealed class GroupPops(
         events.Begin(BoardStage.Pop);
         events.Add(BoardEventKind.GroupTapped, tapped, members.Count);
         if (!state.GameHasBeenWon)
-            RewardClearing(group);
+            RewardClearing(group, tapped);
         score.AddGroup(members, tapped);
 
         soap.GroupPopped();
@@ -41,16 +41,16 @@ internal sealed class GroupPops(
         }
     }
 
-    private void RewardClearing(Group group)
+    private void RewardClearing(Group group, Piece tapped)
     {
         if (board.Count(BubbleType.Normal) == group.NormalPieces)
         {
-            events.Add(BoardEventKind.FieldCleared, score.CalculateCompleteFieldScore());
+            events.Add(BoardEventKind.FieldCleared, tapped, score.CalculateCompleteFieldScore());
             score.AddBonus(score.CalculateCompleteFieldScore());
         }
         else if (board.CountPlain(group.Color) == group.Size)
         {
-            events.Add(BoardEventKind.ColorCleared, score.CalculateCompleteColorScore());
+            events.Add(BoardEventKind.ColorCleared, tapped, score.CalculateCompleteColorScore());
             score.AddBonus(score.CalculateCompleteColorScore());
         }
     }

@@ -16,14 +16,13 @@ public sealed class LevelPlay
     private readonly Settling settling;
     private readonly GroupPops pops;
     private readonly PowerupChain chain;
-    private readonly TurnFlow turns;
-    private readonly WinSequence win;
-    private readonly SpecialIcons icons;
     private readonly StartPowerups startPowerups;
+    private readonly LevelBoosters boosters;
+    private readonly MagicHand magicHand;
+    private readonly TurnFlow turns;
     private readonly BoughtTurns boughtTurns;
-    private readonly Hammer hammer;
-    private readonly ColorBangBooster colorBang;
-    private readonly CrystalBall crystalBall;
+    private readonly SpecialIcons icons;
+    private readonly WinSequence win;
     private bool isAtRest;
 
     public LevelPlay(LevelLayout level, IReadOnlyList<ObjectiveDataForConfig> objectives, BoardConstants constants, ulong seed)
@@ -35,10 +34,10 @@ public sealed class LevelPlay
         UnlockedColors = new(level.Record.AllowedBubbleColors);
         Carpets = new(level, Events, Objectives);
 
+        refills = new(Board, Events, random, UnlockedColors);
         padlocks = new(Board, Events, random);
         removals = new(Board, Events, State, Objectives, padlocks);
-        refills = new(Board, Events, random, UnlockedColors);
-        generators = new(Board, Events, random, State, UnlockedColors, padlocks);
+        generators = new(Board, Events, random, State, UnlockedColors, Objectives, padlocks);
         bones = new(Board, Events, removals);
         belts = new(Board, Events);
         settling = new(new(Board, Events), generators, padlocks, bones, removals);
@@ -48,30 +47,18 @@ public sealed class LevelPlay
         var swaps = new Swaps(Board, Events, Objectives, padlocks);
         var shelves = new FlowerShelves(Board, Events, random, Objectives);
         var hits = new Hits(Board, Events, Score, removals, shelves);
-        var flowers = new ClosedFlowers(Board, Events);
         soap = new(Board, Events, random, swaps);
-        pops = new(Board, Events, State, Groups, Score, hits, Carpets, flowers, shelves, soap, Rewards);
+        pops = new(Board, Events, State, Groups, Score, hits, Carpets, new(Board, Events), shelves, soap, Rewards);
 
-        var strikes = new Strikes(Board, Events, hits, Carpets);
-        var dynamite = new DynamiteBlast(Board, Events, strikes, removals, Carpets);
-        var colorLines = new ColorLines(Board, Events, strikes, hits, swaps, Carpets, dynamite);
-        var colorBomb = new ColorBombSplash(Board, Events, strikes, swaps, Carpets, colorLines);
-        var colorWave = new ColorBangWave(Board, Events, strikes, removals, swaps, Carpets, shelves);
-        chain = new(Board, Events, strikes, dynamite, colorBomb, colorLines, colorWave, settling);
+        chain = new(Board, Events, new(Board, Events, hits, removals, swaps, Carpets, shelves), settling);
+        startPowerups = new(Board, Events, random, UnlockedColors, swaps);
+        boosters = new(State, new(Events, hits, shelves), new(Board, Events, swaps, chain), new(Board, Events, random, Groups, swaps));
+        magicHand = new(Board, Events, Carpets);
 
         turns = new(Board, Events, State, Groups, refills, bones);
         boughtTurns = new(Board, Events, random, State, UnlockedColors, refills, removals);
         icons = new(Board, Events, State, Groups, Rewards);
-        startPowerups = new(Board, Events, random, UnlockedColors, swaps);
-        hammer = new(Board, Events, hits, shelves);
-        colorBang = new(Board, Events, swaps, chain);
-        crystalBall = new(Board, Events, random, Groups, swaps);
-        win = new(
-            Events,
-            State,
-            refills,
-            new(Board, Events, random, Score, swaps),
-            new(Board, random, Groups, pops, chain, settling));
+        win = new(Events, State, refills, new(Board, Events, random, Score, swaps), new(Board, random, Groups, pops, chain, settling));
     }
 
     public BoardEvents Events { get; } = new();
@@ -95,6 +82,9 @@ public sealed class LevelPlay
     /// <summary>The turns so far.</summary>
     public int CurrentRefillCount => refills.Count;
 
+    /// <summary>How often turns have been bought.</summary>
+    public int BoughtRefills => boughtTurns.Count;
+
     /// <summary>The coins earned since the win.</summary>
     public int Coins => removals.Coins;
 
@@ -105,6 +95,7 @@ public sealed class LevelPlay
         refills.FillForTheFirstTime();
         padlocks.HandOutKeys();
         generators.SetUp();
+        Objectives.RecountSoap();
         turns.RefillIfStuck();
     }
 
@@ -126,7 +117,7 @@ public sealed class LevelPlay
 
         if (piece.Type.IsPowerup)
         {
-            GoOnAfterPowerup(chain.Fire(new(piece)));
+            GoOn(chain.Fire(new(piece)));
             return true;
         }
 
@@ -134,10 +125,13 @@ public sealed class LevelPlay
             return false;
 
         pops.Pop(piece, group);
-        settling.Settle();
         if (belts.Exist)
-            MoveBelts();
-        turns.RefillIfStuck();
+        {
+            settling.SettleWithBones();
+            belts.Move();
+        }
+
+        GoOn();
         return true;
     }
 
@@ -153,18 +147,13 @@ public sealed class LevelPlay
         Events.Begin(BoardStage.Combine);
         Events.Combined(swiped, target);
         removals.Remove(partner, BubbleDisposeReasons.GotAbsorbed);
-        GoOnAfterPowerup(chain.Fire(new(leader, partner.Identity, partner.Cell, target.Cell)));
+        GoOn(chain.Fire(new(leader, partner.Identity, partner.Cell, target.Cell)));
         return true;
     }
 
     /// <summary>Whether a booster does anything to the piece on a cell.</summary>
     public bool CanUseBooster(BoosterType booster, BubblePosition position) =>
-        !State.PreGameHasBeenWon && Board[position] is { } piece && booster switch
-        {
-            BoosterType.Hammer => hammer.CanStrike(piece),
-            BoosterType.ColorBang or BoosterType.CrystalBall => ColorBangBooster.CanReplace(piece),
-            _ => false,
-        };
+        Board[position] is { } piece && boosters.CanUse(booster, piece);
 
     /// <summary>Uses a booster on the piece on a cell; it may bring a lost level back. Answers whether it does anything there.</summary>
     public bool UseBooster(BoosterType booster, BubblePosition position)
@@ -173,23 +162,20 @@ public sealed class LevelPlay
         if (!CanUseBooster(booster, position))
             return false;
 
-        State.GameOver = false;
-        switch (booster)
-        {
-            case BoosterType.Hammer:
-                hammer.Strike(position);
-                settling.Settle();
-                turns.RefillIfStuck();
-                break;
-            case BoosterType.ColorBang:
-                GoOnAfterPowerup(colorBang.Use(position));
-                break;
-            case BoosterType.CrystalBall:
-                crystalBall.Use();
-                turns.RefillIfStuck();
-                break;
-        }
+        GoOn(boosters.Use(booster, Board[position]!));
+        return true;
+    }
 
+    /// <summary>Lets two neighbours trade places. Answers whether both can be moved.</summary>
+    public bool TradePlaces(BubblePosition first, BubblePosition second)
+    {
+        BeginInput();
+        if (State.PreGameHasBeenWon || first.DistanceTo(second) != 1
+            || Board[first] is not { } one || Board[second] is not { } other || !MagicHand.CanMove(one) || !MagicHand.CanMove(other))
+            return false;
+
+        magicHand.Trade(one, other);
+        GoOn();
         return true;
     }
 
@@ -198,8 +184,7 @@ public sealed class LevelPlay
     {
         BeginInput();
         boughtTurns.Begin();
-        settling.Settle();
-        turns.RefillIfStuck();
+        GoOn();
     }
 
     /// <summary>
@@ -211,8 +196,7 @@ public sealed class LevelPlay
         BeginInput();
         if (bones.Collect())
         {
-            settling.Settle();
-            turns.RefillIfStuck();
+            GoOn();
             return true;
         }
 
@@ -263,15 +247,8 @@ public sealed class LevelPlay
     /// <summary>A level is not lost while something is still on its way to an objective that it may finish.</summary>
     private bool LoseIfStuck() => isAtRest && !Objectives.IsAnyObjectiveFlying() && turns.LoseIfStuck();
 
-    private void MoveBelts()
-    {
-        settling.SettleWithBones();
-        belts.Move();
-        settling.Settle();
-    }
-
     /// <summary>After a chain the board waits for rest before it refills: the level may be won by then.</summary>
-    private void GoOnAfterPowerup(bool wasChain)
+    private void GoOn(bool wasChain = false)
     {
         settling.Settle();
         if (!wasChain)

@@ -19,7 +19,12 @@ internal sealed class Removals(Board board, BoardEvents events, LevelState state
     }
 
     /// <summary>Clears a cell for the powerup that a group leaves there. The piece pops with its group, but nobody counts it.</summary>
-    public void MakeRoom(Piece piece) => Take(piece, BubbleDisposeReasons.ConnectionDestroyed);
+    public void MakeRoom(Piece piece)
+    {
+        Take(piece, BubbleDisposeReasons.ConnectionDestroyed);
+        if (piece.Type == BubbleType.SoapBubble)
+            objectives.RecountSoap();
+    }
 
     private static bool Pays(BubbleDisposeReasons reason) =>
         reason is BubbleDisposeReasons.ConnectionDestroyed or BubbleDisposeReasons.Dynamite

@@ -41,6 +41,6 @@ internal sealed class Swaps(Board board, BoardEvents events, LevelObjectives obj
         board.Change(piece, new(color, type));
         events.Changed(piece, reason);
         if (type == BubbleType.SoapBubble)
-            objectives.SoapAppeared(piece.Identity);
+            objectives.RecountSoap();
     }
 }

@@ -91,13 +91,17 @@ internal sealed class ColorLines(
             line.Begin(firing.MeetingCell);
 
         var ring = 0;
-        for (var step = 1; lines.Any(line => line.IsOpen); step++)
+        var open = lines.Length;
+        for (var step = 1; open > 0; step++)
         {
             var reachedBefore = reached.Count;
             foreach (var line in lines)
             {
-                if (line.IsOpen)
-                    line.IsOpen = Draw(line, line.At(firing.MeetingCell, step), firing.Powerup, ring);
+                if (!line.IsOpen || Draw(line, line.At(firing.MeetingCell, step), firing.Powerup, ring))
+                    continue;
+
+                line.IsOpen = false;
+                open--;
             }
 
             if (reached.Count > reachedBefore)

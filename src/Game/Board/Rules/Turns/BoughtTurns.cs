@@ -6,12 +6,16 @@ internal sealed class BoughtTurns(
 {
     private readonly List<Piece> pieces = [];
 
+    /// <summary>How often turns have been bought in this level.</summary>
+    public int Count { get; private set; }
+
     public void Begin()
     {
         state.GameOver = false;
         refills.NextIsFree = true;
         colors.StartAgain();
         events.Begin(BoardStage.ClearBoard);
+        events.Add(BoardEventKind.ClearingStarted, ++Count);
 
         pieces.Clear();
         foreach (var cell in board.Level.Cells)

@@ -23,8 +23,6 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
     public void Refill()
     {
         events.Begin(BoardStage.Refill);
-        events.Add(BoardEventKind.RefillStarted);
-
         if (!NextIsFree)
         {
             Count++;

@@ -9,6 +9,8 @@ internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state
         if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom() || board.IsPlayfieldFull())
             return false;
 
+        events.Begin(BoardStage.Outcome);
+        events.Add(BoardEventKind.RefillDetected);
         refills.Refill();
         return true;
     }
