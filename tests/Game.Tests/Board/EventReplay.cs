@@ -15,15 +15,19 @@ internal sealed class EventReplay(LevelPlay play)
             Follow(happened);
     }
 
-    /// <summary>Checks that every piece stands where the events have put it, and no other piece anywhere.</summary>
+    /// <summary>Checks that every piece stands where the events have put it, that none floats and that there is no other.</summary>
     public void Compare()
     {
         var standing = 0;
+        var below = cells[0];
         foreach (var cell in cells)
         {
+            var isAboveRoom = below.Column == cell.Column && below != cell && play.Board[below] is null;
+            below = cell;
             if (play.Board[cell] is not { } piece)
                 continue;
 
+            Assert.False(isAboveRoom && !piece.Type.IsFixed, "A piece floats.");
             standing++;
             if (pieces[piece.Id] != (piece.Identity, cell))
                 Assert.Fail($"{piece} was last seen as {pieces[piece.Id]}.");

@@ -22,6 +22,31 @@ public sealed class RandomGamesTests
         });
     }
 
+    [Fact]
+    public void Taps_leave_no_garbage()
+    {
+        var play = DrawnBoard.Begin(
+            string.Join('\n', Enumerable.Range(0, 9).Select(column => $"{column}: V O V b3 P i3 G f sY V")),
+            DrawnBoard.Score(int.MaxValue));
+        Tap(1000);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Tap(1000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+
+        void Tap(int times)
+        {
+            for (var tap = 0; tap < times; tap++)
+            {
+                play.FinishTurn();
+                if (play.Groups.All is { Length: > 0 } groups)
+                    play.Tap(groups[tap % groups.Length].First);
+                else
+                    play.BuyRefill();
+            }
+        }
+    }
+
     private static void PlayToTheEnd(LevelLayout level, ObjectiveDataForConfig[] objectives, int seed)
     {
         var random = new Random(seed);

@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using Pelorin.BubbleMinigame.Rules;
+using static Pelorin.Tests.Board.DrawnBoard;
+
+namespace Pelorin.Tests.Board;
+
+public sealed class LevelRecordTests
+{
+    private static readonly JsonElement sheets = JsonDocument.Parse(File.ReadAllText(ExamplePath())).RootElement;
+
+    [Fact]
+    public void Shipped_rows_are_sound_and_written_as_they_were_read()
+    {
+        foreach (var (row, objectives) in sheets.GetProperty("Level").EnumerateArray().Zip(sheets.GetProperty("Objectives").EnumerateArray()))
+        {
+            var level = LevelSheet.ReadLevel(row);
+
+            Assert.Equal(row.GetProperty("ColumnData").GetString(), LevelJson.Write([.. level.Columns]));
+            Assert.Equal(row.GetProperty("AllowedBubbleColors").GetString(), LevelJson.Write([.. level.AllowedBubbleColors]));
+            Assert.Equal(row.GetProperty("AllowedPowerups").GetString(), LevelJson.Write([.. level.AllowedPowerups]));
+            Assert.Equal(row.GetProperty("AllowedBoosters").GetString(), LevelJson.Write([.. level.AllowedBoosters]));
+            Assert.Equal(row.GetProperty("GeneratorConfigs").GetString(), LevelJson.Write([.. level.GeneratorConfigs]));
+            Assert.Equal(row.GetProperty("AdditionalBubbleConfigs").GetString(), LevelJson.Write([.. level.AdditionalBubbleConfigs]));
+            Assert.Equal(row.GetProperty("TutorialPopupConfig").GetString(), LevelJson.Write(level.TutorialPopupConfig));
+            Assert.Empty(LevelCheck.FindProblems(level, LevelSheet.ReadObjectives(objectives)));
+        }
+    }
+
+    [Fact]
+    public void Left_out_texts_mean_nothing_special()
+    {
+        Assert.Equal(default, LevelJson.ReadTutorial("[]"));
+        Assert.Empty(LevelJson.ReadGenerators(""));
+        Assert.Empty(LevelJson.ReadBoosters(null));
+        Assert.Throws<JsonException>(() => LevelJson.ReadColumns(""));
+    }
+
+    [Theory]
+    [InlineData("4: P P _ P", "a piece floats")]
+    [InlineData("4: P P g P", "a generator makes nothing")]
+    [InlineData("4: P k P P", "a padlock has no key")]
+    [InlineData("4: P P=2 P", "a belt leads off the board")]
+    [InlineData("4: P P=99 P", "a belt leads nowhere at all")]
+    [InlineData("4: P P P P P P P P P P P P P P", "a column is too long")]
+    public void Levels_that_could_not_be_played_are_refused(string column, string because)
+    {
+        var others = Enumerable.Range(0, 9).Where(number => number != 4).Select(number => $"{number}: _");
+        var sound = Draw(string.Join('\n', [.. others, "4: _ b1 _ P"]));
+        var unsound = Draw(string.Join('\n', [.. others, column]));
+
+        Assert.Empty(LevelCheck.FindProblems(sound, [Score(1)]));
+        Assert.True(LevelCheck.FindProblems(unsound, [Score(1)]).Count == 1, because);
+    }
+
+    private static string ExamplePath([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "ExampleLevels.json");
+}

@@ -1,0 +1,156 @@
+using Pelorin.BubbleMinigame.Rules;
+using static Pelorin.Tests.Board.DrawnBoard;
+
+namespace Pelorin.Tests.Board;
+
+public sealed class ObstacleTests
+{
+    [Theory]
+    [InlineData("b2", 2)]
+    [InlineData("b3", 3)]
+    [InlineData("b4", 1)]
+    [InlineData("i3", 3)]
+    [InlineData("f", 2)]
+    [InlineData("d", int.MaxValue)]
+    public void Obstacles_go_with_their_last_hit(string obstacle, int hits)
+    {
+        // Three groups slide past the obstacle, one after the other.
+        var play = Begin($"""
+            3: O O O P P P Y Y Y
+            4: V G V G V G V G {obstacle}
+            """);
+
+        for (var hit = 1; hit <= 3; hit++)
+        {
+            Assert.Equal(hit <= hits, play.At(4, 8)?.Type is not (BubbleType.Normal or null));
+            play.TapAt(3, 8);
+        }
+    }
+
+    [Fact]
+    public void The_hammer_saves_all_hits()
+    {
+        var play = Begin("4: b3 f i3 n g V G");
+
+        Assert.Equal(
+            [true, true, true, false, false, true],
+            Enumerable.Range(0, 6).Select(index => play.CanUseBooster(BoosterType.Hammer, Cell(4, index))));
+
+        play.UseBooster(BoosterType.Hammer, Cell(4, 2));
+        play.UseBooster(BoosterType.Hammer, Cell(4, 0));
+        Assert.Equal([BubbleType.Blocker], play.Removed());
+    }
+
+    [Fact]
+    public void An_open_flower_closes_when_another_group_pops()
+    {
+        var play = Begin("""
+            3: O O O P P P Y Y Y
+            4: V G V G V G V G f
+            6: B B B V B
+            """);
+
+        play.TapAt(3, 8);
+        Assert.True(play.At(4, 8)?.IsOpen);
+
+        play.TapAt(6, 0);
+        Assert.False(play.At(4, 8)?.IsOpen);
+    }
+
+    [Fact]
+    public void Pieces_rest_on_chained_ones_and_drop_through_the_room_below_when_these_go()
+    {
+        var play = Begin("""
+            3: V O P P P O V O V
+            4: R Y b1 _ _ _ V G V
+            """);
+
+        play.TapAt(3, 2);
+
+        Assert.Equal(
+            [(Cell(4, 1), Cell(4, 5)), (Cell(4, 0), Cell(4, 4))],
+            play.Happened(BoardEventKind.Fell).Where(fall => fall.From.Column == 4).Select(fall => (fall.From, fall.To)));
+    }
+
+    [Fact]
+    public void Bones_are_collected_once_everything_rests()
+    {
+        var play = Begin("""
+            3: V O V n Y Y Y
+            4: V O V n Y V O
+            5: V G V G V G V
+            """, Collect(2, BubbleType.Bone));
+
+        play.TapAt(3, 4);
+        Assert.DoesNotContain(BubbleType.Bone, play.Removed());
+
+        play.Rested();
+        Assert.Equal([BubbleType.Bone], play.Removed());
+        Assert.Equal(1, play.Objectives.All[0].CurrentCount);
+    }
+
+    [Fact]
+    public void Soap_is_washed_off_beside_a_group_and_spreads_once_when_all_is_still()
+    {
+        var play = Begin("""
+            3: V O V P P P V O V
+            4: G sY G sY G O G sO G
+            """);
+
+        play.TapAt(3, 3);
+        Assert.Equal([Cell(4, 3)], play.Happened(BoardEventKind.Changed).Select(washed => washed.To));
+        Assert.Equal(new(BubbleColor.Yellow, BubbleType.Normal), play.At(4, 3)?.Identity);
+
+        Assert.True(play.Rested());
+        Assert.Single(play.Happened(BoardEventKind.SoapSpread));
+        Assert.Equal(3, play.Board.Count(BubbleType.SoapBubble));
+
+        play.Rested();
+        Assert.Empty(play.Happened(BoardEventKind.SoapSpread));
+    }
+
+    [Fact]
+    public void A_generator_fills_the_room_below_it_but_not_below_a_chained_piece()
+    {
+        var level = Draw("""
+            4: V g P P P O b1 _ V
+            5: V G V G V G V G
+            """);
+        var bone = new GeneratorSpawnChance(new(BubbleColor.NoColor, BubbleType.Bone), 1);
+        var play = Begin(level with { GeneratorConfigs = [new(Cell(4, 1), [bone], "", 0)] });
+
+        play.TapAt(4, 2);
+
+        Assert.Equal([Cell(4, 4), Cell(4, 3), Cell(4, 2)], play.Happened(BoardEventKind.Produced).Select(made => made.To));
+        Assert.Null(play.At(4, 7));
+    }
+
+    [Fact]
+    public void The_key_of_a_popped_piece_opens_its_padlock()
+    {
+        var play = Begin("""
+            3: V O V P P! P V O V
+            6: V k V
+            """, Collect(1, BubbleType.PadlockBlocker));
+
+        play.TapAt(3, 3);
+
+        Assert.Single(play.Happened(BoardEventKind.KeyFlew), flight => flight.To == Cell(6, 1));
+        Assert.Equal(0, play.Objectives.All[0].CurrentCount);
+        Assert.Equal(0, play.Board.Count(BubbleType.PadlockBlocker));
+    }
+
+    [Fact]
+    public void Padlocks_and_loose_keys_are_paired_with_numbers_of_their_own()
+    {
+        var level = Draw("4: k V! k O! k V!");
+        var cells = level.Columns[0].ColumnData[0].StarSpecialCellData;
+        cells[0] = cells[0] with { Id = 5 };
+        cells[1] = cells[1] with { Id = 5 };
+
+        var play = Begin(level);
+
+        Assert.Equal([5, 6, 7], play.Board.GetPieces().Where(piece => piece.IsKeyBubble).Select(piece => piece.PadlockId).Order());
+        Assert.Equal(5, play.At(4, 0)?.LockId);
+    }
+}

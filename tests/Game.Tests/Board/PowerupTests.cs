@@ -1,0 +1,147 @@
+using Pelorin.BubbleMinigame.Rules;
+using static Pelorin.Tests.Board.DrawnBoard;
+
+namespace Pelorin.Tests.Board;
+
+public sealed class PowerupTests
+{
+    private static readonly BubbleType[] all =
+        [BubbleType.Dynamite, BubbleType.CrossColorChanger, BubbleType.ColorBomb, BubbleType.ColorBang];
+
+    /// <summary>A board without any group, with room for a few pieces that matter.</summary>
+    private static LevelPlay Checkered(params (int Column, int Index, string Piece)[] pieces)
+    {
+        var lines = Enumerable.Range(0, 9).Select(column => Enumerable.Range(0, column % 2 == 0 ? 11 : 10)
+            .Select(index => pieces.FirstOrDefault(piece => (piece.Column, piece.Index) == (column, index)).Piece
+                ?? $"{"GYO"[(column + index) % 3]}"));
+        return Begin(string.Join('\n', lines.Select((cells, column) => $"{column}: {string.Join(' ', cells)}")));
+    }
+
+    [Theory]
+    [InlineData(5, BubbleType.Nothing)]
+    [InlineData(6, BubbleType.Dynamite)]
+    [InlineData(8, BubbleType.CrossColorChanger)]
+    [InlineData(10, BubbleType.ColorBomb)]
+    [InlineData(10, BubbleType.CrossColorChanger, BubbleType.ColorBomb)]
+    [InlineData(9, BubbleType.Dynamite, BubbleType.CrossColorChanger)]
+    [InlineData(7, BubbleType.Nothing, BubbleType.Dynamite)]
+    public void Large_groups_leave_the_largest_powerup_that_the_level_allows(
+        int size, BubbleType powerup, BubbleType forbidden = BubbleType.Nothing)
+    {
+        var level = Draw($"4: {string.Join(' ', Enumerable.Repeat("P", size))} V") with
+        {
+            AllowedPowerups = [.. all.Select(type => new BubbleTypeWithBool(type, type != forbidden))],
+        };
+        var play = Begin(level, Collect(20, BubbleType.Normal, BubbleColor.Pink));
+
+        play.TapAt(4, 1);
+
+        Assert.Equal(powerup, play.Happened(BoardEventKind.Appeared).SingleOrDefault().Identity.Type);
+
+        // The piece whose place the powerup takes stays uncounted.
+        Assert.Equal(20 - size + (powerup == BubbleType.Nothing ? 0 : 1), play.Objectives.All[0].CurrentCount);
+    }
+
+    [Fact]
+    public void After_so_many_pieces_a_colour_bang_joins_the_powerup_of_the_group()
+    {
+        var level = Draw("4: P P P P P P V") with { AllowedPowerups = [.. all.Select(type => new BubbleTypeWithBool(type, true))] };
+        var play = new LevelPlay(new(level), [], new() { ColorBangCount = 6 }, 1);
+        play.Start();
+
+        play.TapAt(4, 0);
+
+        Assert.Equal(
+            [(new(BubbleColor.Pink, BubbleType.ColorBang), Cell(4, 1)), (new(BubbleColor.NoColor, BubbleType.Dynamite), Cell(4, 0))],
+            play.Happened(BoardEventKind.Appeared).Select(powerup => (powerup.Identity, powerup.To)));
+        Assert.Equal(0, play.Rewards.AmountOfDestroyedBubbles);
+    }
+
+    [Fact]
+    public void Dynamite_spares_bones_generators_and_padlocks_and_sets_off_other_powerups()
+    {
+        var play = Checkered((4, 5, "D"), (4, 4, "n"), (4, 6, "k"), (3, 5, "g"), (5, 5, "D"));
+
+        play.TapAt(4, 5);
+
+        Assert.Equal(2, play.Happened(BoardEventKind.PowerupTriggered).Length);
+        Assert.Single(play.Happened(BoardEventKind.ChainEnded));
+        Assert.Equal([1, 1, 1], new[] { BubbleType.Bone, BubbleType.Generator, BubbleType.PadlockBlocker }.Select(play.Board.Count));
+    }
+
+    [Theory]
+    [InlineData("D", "D", 19)]
+    [InlineData("*G", "*G", 95)]
+    public void Two_alike_reach_further(string one, string other, int removed)
+    {
+        var play = Checkered((4, 5, one), (4, 4, other));
+
+        Assert.True(play.Combine(Cell(4, 4), Cell(4, 5)));
+
+        Assert.Equal(removed, play.Removed().Length);
+    }
+
+    [Theory]
+    [InlineData("@P", null, 19)]
+    [InlineData("@P", "@P", 36)]
+    [InlineData("+P", null, 17)]
+    [InlineData("+P", "+P", 26)]
+    [InlineData("@P", "+P", 43)]
+    public void Painting_powerups_leave_their_colour_behind(string one, string? other, int painted)
+    {
+        var play = Checkered((4, 5, one), (4, 4, other ?? "G"));
+
+        Assert.True(other is null ? play.Tap(Cell(4, 5)) : play.Combine(Cell(4, 4), Cell(4, 5)));
+
+        Assert.Equal(painted, play.Board.GetPieces().Count(piece => piece.Identity == new BubbleTypeWithColor(BubbleColor.Pink, BubbleType.Normal)));
+    }
+
+    [Fact]
+    public void A_colour_bang_takes_its_colour_and_the_obstacles_beside_it()
+    {
+        var play = Begin("""
+            3: V O V P O cP O cG V
+            4: V *P V O b2 O P O V
+            5: V d V G n G b1 G V
+            """);
+
+        play.TapAt(4, 1);
+
+        Assert.Equal(
+            [BubbleType.Normal, BubbleType.CrystalBlocker, BubbleType.Normal, BubbleType.Blocker, BubbleType.ColorBang],
+            play.Removed());
+    }
+
+    [Fact]
+    public void A_colour_bang_turns_its_colour_into_its_partners_kind_and_fires_the_nearest_first()
+    {
+        var play = Begin("""
+            3: V O V O P O V O V
+            4: V *P D O V O P O V
+            5: V G V P V G V G V
+            """);
+
+        Assert.True(play.Combine(Cell(4, 2), Cell(4, 1)));
+
+        var fired = play.Happened(BoardEventKind.PowerupTriggered);
+        Assert.Equal(
+            [BubbleType.ColorBang, BubbleType.Dynamite, BubbleType.Dynamite, BubbleType.Dynamite],
+            fired.Select(powerup => powerup.Identity.Type));
+        Assert.Equal([0, 0, 1, 2], fired.Select(powerup => powerup.Amount));
+    }
+
+    [Theory]
+    [InlineData("V", 4)]
+    [InlineData("n", 1)]
+    public void A_changer_with_dynamite_leaves_a_stick_where_each_brush_stops(string neighbor, int placed)
+    {
+        // A bone beside the changer blocks one brush, so the changer becomes dynamite itself.
+        var play = Checkered((4, 5, "+P"), (4, 6, "D"), (3, 5, neighbor));
+
+        play.Combine(Cell(4, 6), Cell(4, 5));
+
+        var sticks = play.Happened(BoardEventKind.Changed).Where(changed => changed.Identity.Type == BubbleType.Dynamite).ToArray();
+        Assert.Equal(4, sticks.Length);
+        Assert.Equal(placed == 1, sticks.Any(stick => stick.To == Cell(4, 5)));
+    }
+}

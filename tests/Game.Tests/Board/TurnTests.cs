@@ -1,0 +1,167 @@
+using Pelorin.BubbleMinigame.Rules;
+using static Pelorin.Tests.Board.DrawnBoard;
+
+namespace Pelorin.Tests.Board;
+
+public sealed class TurnTests
+{
+    [Fact]
+    public void Refills_bring_in_new_colours_and_bought_turns_begin_again_with_the_first()
+    {
+        var level = Draw("4: P P P P P P P P P P P") with
+        {
+            AllowedBubbleColors = [new(BubbleColor.Pink, 0), new(BubbleColor.Red, 1), new(BubbleColor.Green, 2)],
+        };
+        var play = Begin(level);
+
+        play.TapAt(4, 0);
+        Assert.Equal((1, 2), (play.CurrentRefillCount, play.UnlockedColors.All.Count));
+
+        play.BuyRefill();
+        Assert.Equal((1, 1), (play.CurrentRefillCount, play.UnlockedColors.All.Count));
+
+        play.TapAt(4, 0);
+        Assert.Equal((2, 2), (play.CurrentRefillCount, play.UnlockedColors.All.Count));
+    }
+
+    [Fact]
+    public void A_full_board_without_a_group_is_lost_once_nothing_moves_or_flies_any_more()
+    {
+        var play = Begin("4: P V b1 O", Collect(5, BubbleType.Blocker));
+        play.UseBooster(BoosterType.Hammer, Cell(4, 2));
+        while (play.Rested())
+        {
+        }
+
+        // What is still on its way could have been the last thing missing.
+        Assert.False(play.State.GameOver);
+        play.IconArrived(0);
+        Assert.True(play.State.GameOver);
+
+        play.BuyRefill();
+        Assert.False(play.State.GameOver);
+    }
+
+    [Fact]
+    public void A_powerup_saves_a_board_without_groups()
+    {
+        var play = Begin("4: P V D O");
+        play.FinishTurn();
+
+        Assert.False(play.State.GameOver);
+    }
+
+    [Fact]
+    public void An_objective_is_done_when_its_first_icon_arrives_and_the_last_one_wins()
+    {
+        var play = Begin("4: P P P V O V", Collect(2, BubbleType.Normal, BubbleColor.Pink), Score(100));
+
+        play.TapAt(4, 0);
+        Assert.Equal([true, false], play.Objectives.All.Select(objective => objective.IsFinished));
+
+        play.IconArrived(1);
+        Assert.True(play.State.PreGameHasBeenWon);
+        Assert.False(play.Tap(Cell(4, 0)));
+    }
+
+    [Theory]
+    [InlineData(1500, 0)]
+    [InlineData(1501, 1)]
+    [InlineData(2001, 2)]
+    [InlineData(9000, 5)]
+    public void Points_beyond_the_target_earn_powerups_for_the_end(int points, int powerups)
+    {
+        var level = Draw("4: P P P O V O");
+        var play = new LevelPlay(new(level), [Score(1000)], new() { PointsForColourCleared = points - 150 }, 1);
+        play.Start();
+
+        play.TapAt(4, 0);
+
+        Assert.Equal(powerups, play.Score.BonusPowerups);
+    }
+
+    [Fact]
+    public void A_won_board_celebrates_refills_places_its_powerups_and_takes_itself_apart()
+    {
+        var level = Draw(string.Join('\n', Enumerable.Range(0, 9).Select(column => $"{column}: P P P P P P P P P P")));
+        var play = new LevelPlay(new(level), [Score(1)], new(), 7);
+        play.Start();
+        play.TapAt(4, 4);
+
+        var phases = new List<LevelPhase>();
+        var rests = 0;
+        for (; play.State.Phase != LevelPhase.Cleared && rests < 200; rests++)
+        {
+            Assert.True(play.Rested());
+            phases.AddRange(play.Happened(BoardEventKind.PhaseBegan).Select(phase => (LevelPhase)phase.Amount));
+        }
+
+        Assert.Equal(
+            [LevelPhase.Fireworks, LevelPhase.LastRefill, LevelPhase.BonusPowerups, LevelPhase.Dismantling, LevelPhase.Cleared],
+            phases);
+        Assert.Empty(play.Groups.All.ToArray());
+        Assert.False(play.Board.AreThereAnyPowerups());
+        Assert.InRange(play.Coins, 20, 95);
+        Assert.False(play.Rested());
+    }
+
+    [Fact]
+    public void The_crystal_ball_only_moves_colours()
+    {
+        var play = Begin("""
+            3: P V b1 O P V O
+            4: V O P D G sV P
+            """);
+        var before = play.Board.GetPieces().Select(piece => (piece.Id, piece.Type)).ToArray();
+        var colors = play.Board.GetPieces().Select(piece => piece.Color).Order().ToArray();
+
+        play.UseBooster(BoosterType.CrystalBall, Cell(4, 0));
+
+        Assert.Equal(before, play.Board.GetPieces().Select(piece => (piece.Id, piece.Type)));
+        Assert.Equal(colors, play.Board.GetPieces().Select(piece => piece.Color).Order());
+        Assert.NotEmpty(play.Happened(BoardEventKind.Changed));
+    }
+
+    [Fact]
+    public void The_colour_bang_booster_combines_with_a_tapped_powerup()
+    {
+        var play = Begin("""
+            3: G V G O V O V
+            4: V O V D G V G
+            """);
+
+        play.UseBooster(BoosterType.ColorBang, Cell(4, 3));
+
+        // Violet is the colour met most often.
+        var fired = play.Happened(BoardEventKind.PowerupTriggered);
+        Assert.Equal(new(BubbleColor.Purple, BubbleType.ColorBang), fired[0].Identity);
+        Assert.All(fired[1..], powerup => Assert.Equal(BubbleType.Dynamite, powerup.Identity.Type));
+        Assert.NotEmpty(fired[1..]);
+    }
+
+    [Fact]
+    public void The_same_seed_and_inputs_give_the_same_events()
+    {
+        var (level, objectives) = RandomLevel.Create(11);
+        var layout = new LevelLayout(level);
+
+        Assert.Equal(Play(), Play());
+
+        List<BoardEvent> Play()
+        {
+            var play = new LevelPlay(layout, objectives, new(), 5);
+            var all = new List<BoardEvent>();
+            play.Start();
+            all.AddRange(play.Events.All);
+            for (var turn = 0; turn < 30; turn++)
+            {
+                play.FinishTurn();
+                if (play.Groups.All is { Length: > 0 } groups)
+                    play.Tap(groups[turn % groups.Length].First);
+                all.AddRange(play.Events.All);
+            }
+
+            return all;
+        }
+    }
+}
