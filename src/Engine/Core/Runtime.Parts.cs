@@ -2,6 +2,7 @@ using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
 using Vostrel.Engine.Sound;
 using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;
@@ -60,6 +61,10 @@ public sealed partial class Runtime
         }
 
         Tweens.RunFrame(Clock);
+        foreach (var system in Active<ParticleSystem>())
+        {
+            system.RunFrame(Clock);
+        }
     }
 
     private void ArrangeInterface()
