@@ -81,6 +81,11 @@ internal sealed unsafe class WindowEvents(GameWindow window, Runtime runtime)
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when Keyboard.KeyOf(next.key.scancode) is var key and not Key.None:
                 input.PressKey(key);
+                if (key == Key.V && (next.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+                {
+                    input.Type(SDL_GetClipboardText() ?? "");
+                }
+
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when Keyboard.KeyOf(next.key.scancode) is var key and not Key.None:
                 input.ReleaseKey(key);
