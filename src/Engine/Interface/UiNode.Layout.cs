@@ -76,6 +76,19 @@ public partial class UiNode
         }
     }
 
+    /// <summary>
+    /// Only a group on its parent, or a fitter of its own, moves a node. So it costs no layout to put something into a
+    /// row of a list that is being built.
+    /// </summary>
+    private void FinishPlacement()
+    {
+        if (Runtime.CurrentOrNone is { Arranger.HasWork: true }
+            && (Parent is UiNode parent && Arranger.IsArranged(parent) || Get<AspectFitter>() != null))
+        {
+            FinishLayout();
+        }
+    }
+
     private void OnResized()
     {
         InvalidatePlacement();

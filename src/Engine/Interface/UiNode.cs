@@ -62,12 +62,12 @@ public partial class UiNode : Node
     {
         get
         {
-            FinishLayout();
+            FinishPlacement();
             return anchoredPosition;
         }
         set
         {
-            FinishLayout();
+            FinishPlacement();
             if (anchoredPosition != value)
             {
                 anchoredPosition = value;

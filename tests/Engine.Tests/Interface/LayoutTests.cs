@@ -120,13 +120,27 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void BuildingALongListCostsOneLayout()
+    {
+        var list = new UiNode("list", canvas);
+        var group = list.Add(new CountingGroup());
+        for (var i = 0; i < 100; i++)
+        {
+            new UiNode("text", AddBox(list, 10, 10)).Stretch(5);
+        }
+
+        runtime.Step(0.02);
+        Assert.Equal(1, group.Runs);
+    }
+
+    [Fact]
     public void APictureKeepsItsAspectInsideAndAroundAParentThatChanges()
     {
         var frame = new UiNode("frame", canvas) { Size = new(400, 100) };
         var picture = new UiNode("picture", frame);
         var fitter = picture.Add(new AspectFitter { Mode = AspectMode.InsideParent, Ratio = 2 });
+        Assert.Equal(frame.Position, picture.Position);
         Assert.Equal(new Vector2(200, 100), picture.Size);
-        Assert.Equal(frame.WorldBounds.Center, picture.WorldBounds.Center);
 
         frame.Size = new(400, 300);
         Assert.Equal(new Vector2(400, 200), picture.Size);

@@ -90,6 +90,17 @@ public sealed class ScrollViewTests
         player.Release(550, 1200);
         Assert.Equal(across, row.NormalizedPosition.X);
         Assert.True(list.NormalizedPosition.Y < 0.95f);
+
+        list.NormalizedPosition = Vector2.One;
+        player.Runtime.Input.Queue.MovePointer(new(540, 1100));
+        player.Runtime.Input.Queue.TurnWheel(new(0, -1));
+        player.Step();
+        Assert.Equal(120, list.Content.AnchoredPosition.Y, 1);
+
+        var before = row.Content.AnchoredPosition.X;
+        player.Runtime.Input.Queue.TurnWheel(new(1, 0));
+        player.Step();
+        Assert.Equal(before - 120, row.Content.AnchoredPosition.X, 1);
     }
 
     private static ScrollView AddView(Node parent, Vector2 place, Vector2 size, bool vertical)

@@ -10,12 +10,11 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
 {
     private const float LongestStep = 0.1f;
     private const float SlowestGlide = 1;
-    private const float Stretchiness = 0.55f;
 
     private IDragHandler? outer;
     private Vector2 grip;
     private Vector2 lastPlace;
-    private (Extent Horizontal, Extent Vertical)? lastSeen;
+    private (ScrollExtent Horizontal, ScrollExtent Vertical)? lastSeen;
     private bool isDragged;
 
     /// <summary>Raised once in each frame in which the content moved or changed its size, with the normalised position.</summary>
@@ -64,12 +63,10 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
     /// <summary>(0, 0) shows the bottom left end of the content, (1, 1) the top right; beyond the ends it goes on.</summary>
     public Vector2 NormalizedPosition
     {
-        get => new(GetNormalized(Axis.Horizontal), GetNormalized(Axis.Vertical));
-        set
-        {
-            SetNormalized(Axis.Horizontal, value.X);
-            SetNormalized(Axis.Vertical, value.Y);
-        }
+        get => new(Measure(Axis.Horizontal).Normalized, Measure(Axis.Vertical).Normalized);
+        set => Content.AnchoredPosition += new Vector2(
+            Measure(Axis.Horizontal).StepTo(value.X),
+            Measure(Axis.Vertical).StepTo(value.Y));
     }
 
     /// <summary>The window through which the content is seen.</summary>
@@ -84,7 +81,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
             return;
         }
 
-        outer = IsAcross(pointer.Position - pointer.PressPosition) ? FindOuter() : null;
+        outer = IsAcross(pointer.Position - pointer.PressPosition) ? FindOuter<IDragHandler>() : null;
         if (outer != null)
         {
             outer.OnDragBegin(pointer);
@@ -105,7 +102,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
         }
 
         var step = Viewport.ToLocal(pointer.WorldPosition) + grip - Content.AnchoredPosition;
-        Move(new(Resist(Axis.Horizontal, step.X), Resist(Axis.Vertical, step.Y)));
+        Move(new(Measure(Axis.Horizontal).Resist(step.X, Limit), Measure(Axis.Vertical).Resist(step.Y, Limit)));
     }
 
     public void OnDragEnd(PointerEvent pointer)
@@ -121,10 +118,21 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
 
     public void OnWheel(PointerEvent pointer)
     {
-        var steps = Vertical ? new Vector2(pointer.Wheel.X, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.X - pointer.Wheel.Y, 0);
+        var turn = pointer.Wheel;
+        if (IsAcross(turn))
+        {
+            if (FindOuter<IWheelHandler>() is { } around)
+            {
+                around.OnWheel(pointer);
+                return;
+            }
+
+            turn = new(-turn.Y, -turn.X);
+        }
+
         Velocity = Vector2.Zero;
-        Move(steps * UnitsPerWheelStep);
-        Move(new(ExcessOf(Axis.Horizontal), ExcessOf(Axis.Vertical)));
+        Move(-turn * UnitsPerWheelStep);
+        MoveBack();
     }
 
     public void LateUpdate()
@@ -161,7 +169,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
 
     private bool IsAcross(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? !Horizontal : !Vertical;
 
-    private IDragHandler? FindOuter() => Bubbling.FindHandler<IDragHandler>(Node.Parent)?.Get<IDragHandler>();
+    private T? FindOuter<T>() where T : class => Bubbling.FindHandler<T>(Node.Parent)?.Get<T>();
 
     private void Glide(float seconds)
     {
@@ -170,7 +178,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
         for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
         {
             var along = (int)axis;
-            var excess = IsMovable(axis) ? ExcessOf(axis) : 0;
+            var excess = (axis == Axis.Horizontal ? Horizontal : Vertical) ? Measure(axis).Excess : 0;
             var speed = velocity[along];
             if (excess != 0 && Limit == ScrollLimit.Elastic)
             {
@@ -192,9 +200,11 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
         Move(step);
         if (Limit == ScrollLimit.Hard)
         {
-            Move(new(ExcessOf(Axis.Horizontal), ExcessOf(Axis.Vertical)));
+            MoveBack();
         }
     }
+
+    private void MoveBack() => Move(new(Measure(Axis.Horizontal).Excess, Measure(Axis.Vertical).Excess));
 
     private void Move(Vector2 step)
     {
@@ -208,86 +218,30 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
     private void Report()
     {
         lastPlace = Content.AnchoredPosition;
-        var seen = (Measure(Axis.Horizontal), Measure(Axis.Vertical));
-        if (seen == lastSeen)
+        var (across, down) = (Measure(Axis.Horizontal), Measure(Axis.Vertical));
+        if ((across, down) == lastSeen)
         {
             return;
         }
 
-        lastSeen = seen;
-        var position = NormalizedPosition;
-        HorizontalBar?.SetSilently(position.X, seen.Item1.SeenPart);
-        VerticalBar?.SetSilently(position.Y, seen.Item2.SeenPart);
-        Scrolled?.Invoke(position);
+        lastSeen = (across, down);
+        HorizontalBar?.SetSilently(across.Normalized, across.SeenPart);
+        VerticalBar?.SetSilently(down.Normalized, down.SeenPart);
+        Scrolled?.Invoke(new(across.Normalized, down.Normalized));
     }
 
-    private bool IsMovable(Axis axis) => axis == Axis.Horizontal ? Horizontal : Vertical;
-
-    private Extent Measure(Axis axis)
-    {
-        var along = (int)axis;
-        var view = Viewport.Rectangle;
-        var content = Content.Rectangle;
-        var scale = Content.LocalScale[along];
-        var start = Content.LocalPosition[along] + content.Min[along] * scale - view.Min[along];
-        return new(start, content.Size[along] * scale, view.Size[along]);
-    }
-
-    /// <summary>How far the content has to go back so that nothing empty is seen. A short one lies at the start.</summary>
-    private float ExcessOf(Axis axis, float step = 0)
-    {
-        var (start, length, room) = Measure(axis);
-        start += step;
-        var atEnd = room - length - start;
-        if (length <= room)
-        {
-            return axis == Axis.Horizontal ? -start : atEnd;
-        }
-
-        return start > 0 ? -start : Math.Max(0, atEnd);
-    }
-
-    /// <summary>The further the content would be dragged out, the less it follows.</summary>
-    private float Resist(Axis axis, float step)
-    {
-        var excess = Limit == ScrollLimit.None ? 0 : ExcessOf(axis, step);
-        if (excess == 0 || Limit == ScrollLimit.Hard)
-        {
-            return step + excess;
-        }
-
-        var room = Measure(axis).Room;
-        var stretched = room * (1 - 1 / (MathF.Abs(excess) * Stretchiness / room + 1));
-        return step + excess - MathF.CopySign(stretched, excess);
-    }
-
-    private float GetNormalized(Axis axis)
-    {
-        var (start, length, room) = Measure(axis);
-        return length > room ? -start / (length - room) : axis == Axis.Horizontal ? 0 : 1;
-    }
-
-    private void SetNormalized(Axis axis, float value)
-    {
-        var (start, length, room) = Measure(axis);
-        if (length > room)
-        {
-            var place = Content.AnchoredPosition;
-            place[(int)axis] -= start + value * (length - room);
-            Content.AnchoredPosition = place;
-        }
-    }
+    private ScrollExtent Measure(Axis axis) => ScrollExtent.Of(Content, Viewport, axis);
 
     private void ScrollHorizontally(float value)
     {
         Velocity = Vector2.Zero;
-        SetNormalized(Axis.Horizontal, value);
+        Content.AnchoredPosition += new Vector2(Measure(Axis.Horizontal).StepTo(value), 0);
     }
 
     private void ScrollVertically(float value)
     {
         Velocity = Vector2.Zero;
-        SetNormalized(Axis.Vertical, value);
+        Content.AnchoredPosition += new Vector2(0, Measure(Axis.Vertical).StepTo(value));
     }
 
     private static void Connect(ref Scrollbar? field, Scrollbar? value, Action<float> scroll)
@@ -302,11 +256,5 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
         {
             field.Changed += scroll;
         }
-    }
-
-    /// <summary>The content along one axis: where it begins, seen from the viewport's edge, and the lengths of both.</summary>
-    private readonly record struct Extent(float Start, float Length, float Room)
-    {
-        public float SeenPart => Length > Room ? Room / Length : 1;
     }
 }
