@@ -61,6 +61,9 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
         SDL_GL_SwapWindow(window);
     }
 
+    /// <summary>Returns once all is drawn, so that the time of a frame can be measured.</summary>
+    public void WaitUntilDrawn() => context.Submit(synchronous: true);
+
     protected override void MakeCanvas()
     {
         surface?.Dispose();

@@ -3,11 +3,12 @@ using Pelorin.Benchmarks;
 Action? benchmark = args.FirstOrDefault() switch
 {
     "board" => BoardTaps.Run,
+    "drawing" => DrawingBenchmark.Run,
     "motion" => MotionBenchmark.Run,
     _ => null,
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board, motion");
+    Console.WriteLine("Say which: board, drawing, motion");
 else
     benchmark();

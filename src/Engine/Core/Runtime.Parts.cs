@@ -79,6 +79,6 @@ public sealed partial class Runtime
     internal void RenderTo(RenderTarget target)
     {
         ArrangeInterface();
-        Renderer.Draw(target.Canvas, target.Height);
+        Renderer.Draw(target);
     }
 }

@@ -6,7 +6,7 @@ namespace Vostrel.Engine.Drawing;
 /// Blurred copies of sprites, made once for each step of strength: to blur a whole background anew in each frame would
 /// cost more than all the rest. What is smeared needs few pixels.
 /// </summary>
-internal sealed class BlurredSprites : IDisposable
+internal sealed class BlurredSprites
 {
     private const float StepsPerUnit = 4;
     private const float PixelsOfBlur = 1.5f;
@@ -65,16 +65,6 @@ internal sealed class BlurredSprites : IDisposable
             Pivot = original.Pivot,
             Border = original.Border,
         };
-    }
-
-    public void Dispose()
-    {
-        foreach (var copy in copies)
-        {
-            copy.Blurred.Texture.Dispose();
-        }
-
-        copies.Clear();
     }
 
     private readonly record struct Copy(Sprite Original, int Step, Sprite Blurred);

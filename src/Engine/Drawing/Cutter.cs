@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vostrel.Engine.Drawing;
@@ -6,7 +7,7 @@ namespace Vostrel.Engine.Drawing;
 /// Keeps the painter cut to the areas and masks of the item that comes next. Items that follow each other with the same
 /// ones share them.
 /// </summary>
-internal sealed class Cutter(Painter painter) : IDisposable
+internal sealed class Cutter(Painter painter)
 {
     private readonly SKPaint insidePaint = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint outsidePaint = new() { BlendMode = SKBlendMode.DstOut };
@@ -17,7 +18,7 @@ internal sealed class Cutter(Painter painter) : IDisposable
 
     public void PrepareFor(ClipArea? nextClip, Masking nextMasking, ReadOnlySpan<SpriteMask> nextMasks)
     {
-        if (nextClip == clip && nextMasking == masking && (masking == Masking.None || nextMasks.SequenceEqual(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(masks))))
+        if (nextClip == clip && nextMasking == masking && (masking == Masking.None || nextMasks.SequenceEqual(CollectionsMarshal.AsSpan(masks))))
         {
             return;
         }
@@ -60,11 +61,5 @@ internal sealed class Cutter(Painter painter) : IDisposable
         }
 
         clip = null;
-    }
-
-    public void Dispose()
-    {
-        insidePaint.Dispose();
-        outsidePaint.Dispose();
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>Lines in the world that help developers. They cost nothing and are not kept while nobody wants to see them.</summary>
-public sealed class DebugLines(Clock clock) : IDisposable
+public sealed class DebugLines(Clock clock)
 {
     private const float PixelWidth = 2;
 
@@ -47,6 +47,4 @@ public sealed class DebugLines(Clock clock) : IDisposable
 
         lines.RemoveAll(line => line.End <= clock.RealNow);
     }
-
-    public void Dispose() => paint.Dispose();
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>Paints for pictures that are not shown as they are. They are kept, so that a steady picture makes no garbage.</summary>
-internal sealed class Effects : IDisposable
+internal sealed class Effects
 {
     private const int Shades = 32;
     private const int MostTints = 256;
@@ -80,15 +80,5 @@ internal sealed class Effects : IDisposable
         }
 
         tints.Clear();
-    }
-
-    public void Dispose()
-    {
-        ForgetTints();
-        tinted.Dispose();
-        foreach (var paint in paintsBySaturation)
-        {
-            paint?.Dispose();
-        }
     }
 }

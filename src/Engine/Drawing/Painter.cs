@@ -6,15 +6,20 @@ namespace Vostrel.Engine.Drawing;
 /// Draws one frame. Sprites that follow each other from one texture go to Skia together; whoever needs more than
 /// sprites asks for the bare canvas.
 /// </summary>
-public sealed class Painter : IDisposable
+public sealed class Painter
 {
+    /// <summary>
+    /// Sprites that are shown small are read from a smaller copy of their texture. Blending two such copies would hardly
+    /// look better, but takes three times as long without a graphics chip.
+    /// </summary>
+    public static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+
     private const float Tolerance = 1e-4f;
 
     private readonly SpriteBatch batch = new();
     private readonly Effects effects = new();
     private readonly BlurredSprites blurredSprites = new();
     private SKCanvas canvas = null!;
-    private SKSamplingOptions sampling = new(SKFilterMode.Linear);
     private Texture? texture;
     private SKPaint paint = null!;
     private SKMatrix frame = SKMatrix.Identity;
@@ -160,13 +165,7 @@ public sealed class Painter : IDisposable
         if (batch.Count > 0)
         {
             canvas.SetMatrix(frame);
-            batch.Draw(canvas, texture!.Image, sampling, paint);
+            batch.Draw(canvas, texture!.Image, Sampling, paint);
         }
-    }
-
-    public void Dispose()
-    {
-        effects.Dispose();
-        blurredSprites.Dispose();
     }
 }

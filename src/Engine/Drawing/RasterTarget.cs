@@ -20,14 +20,7 @@ public sealed class RasterTarget : RenderTarget
     public override SKCanvas Canvas { get; }
 
     /// <summary>Counted from the top left corner.</summary>
-    public Color this[int x, int y]
-    {
-        get
-        {
-            var pixel = bitmap.GetPixel(x, y);
-            return new(pixel.Red / 255f, pixel.Green / 255f, pixel.Blue / 255f, pixel.Alpha / 255f);
-        }
-    }
+    public Color this[int x, int y] => bitmap.GetPixel(x, y).ToColor();
 
     public override void Present()
     {

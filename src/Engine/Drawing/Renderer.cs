@@ -1,9 +1,7 @@
-using SkiaSharp;
-
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>Sorts everything that is shown and draws what the camera sees.</summary>
-public sealed class Renderer : IDisposable
+public sealed class Renderer
 {
     private readonly Runtime runtime;
     private readonly DrawOrder order;
@@ -60,14 +58,15 @@ public sealed class Renderer : IDisposable
             return;
         }
 
-        Draw(Target.Canvas, Target.Height);
+        Draw(Target);
         Target.Present();
     }
 
-    internal void Draw(SKCanvas canvas, int height)
+    internal void Draw(RenderTarget target)
     {
-        canvas.Clear(Background.ToSkia());
-        painter.Begin(canvas);
+        var height = target.Height;
+        target.Canvas.Clear(Background.ToSkia());
+        painter.Begin(target.Canvas);
         var world = Camera.Main?.View;
         var (sheet, view) = ((Canvas?)null, world);
         painter.ToPixels = world?.ToPixels(height) ?? default;
@@ -116,11 +115,4 @@ public sealed class Renderer : IDisposable
 
     private static bool IsSeen(in DrawnItem item, View? view) =>
         view != null && view.Value.Area.Overlaps(item.Drawable.Bounds);
-
-    public void Dispose()
-    {
-        cutter.Dispose();
-        painter.Dispose();
-        DebugLines.Dispose();
-    }
 }
