@@ -7,7 +7,7 @@ namespace Vostrel.Engine.Text;
 /// A text. On a <see cref="UiNode"/> it is kept within the rectangle; elsewhere it stands around the node, 100 of its
 /// units to one of the world. <see cref="Drawable.Color"/> tints all of it, which costs nothing, also every frame.
 /// </summary>
-public sealed class Label : Drawable, IMeasured
+public sealed partial class Label : Drawable, IMeasured
 {
     private readonly MarkupReader markup = new();
     private readonly TextLayout layout = new();
@@ -157,8 +157,10 @@ public sealed class Label : Drawable, IMeasured
 
     private float Unit => Node is UiNode ? 1 : 1 / Sprite.UnitsPerWorldUnit;
 
+    private Matrix3x2 ToWorld => ToNode * Node.ToWorld;
+
     /// <summary>From the text's top left corner, with y growing upwards.</summary>
-    private Matrix3x2 ToWorld
+    private Matrix3x2 ToNode
     {
         get
         {
@@ -166,7 +168,7 @@ public sealed class Label : Drawable, IMeasured
             var box = Sheet?.Rectangle ?? default;
             var free = box.Size - new Vector2(layout.Width, layout.Height) * scale;
             var corner = new Vector2(box.Min.X + free.X * alignment.X, box.Max.Y - free.Y * (1 - alignment.Y));
-            return new Matrix3x2(scale, 0, 0, scale, corner.X, corner.Y) * Node.ToWorld;
+            return new(scale, 0, 0, scale, corner.X, corner.Y);
         }
     }
 
@@ -180,7 +182,7 @@ public sealed class Label : Drawable, IMeasured
 
         var usualScale = Node.GetInAncestors<Canvas>()?.Node.WorldScale.X ?? Unit;
         var moving = Array.TrueForAll(poses, pose => pose == LetterPose.Still) ? [] : poses;
-        picture.Draw(painter, style, ToWorld, usualScale * fit, VisibleLetters, moving, Color);
+        picture.Draw(painter, style, ToWorld, usualScale * fit, VisibleLetters, moving, ShownColor);
     }
 
     /// <summary>Whether there is anything to see of a letter: not of blanks.</summary>

@@ -11,7 +11,6 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
 {
     private bool isHovered;
     private bool isPressed;
-    private Tween fade;
 
     /// <summary>Each change of the state, with the seconds in which the look should follow.</summary>
     public event Action<ControlState, float>? StateChanged;
@@ -57,6 +56,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
             }
         }
     }
+
+    /// <summary>The tint colours everything on the node and below, not only the graphic.</summary>
+    public bool TintsAll { get; init; }
 
     public StateSprites? Sprites
     {
@@ -141,25 +143,40 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
     private void ShowState(float fadeSeconds)
     {
         var graphic = Graphic ?? Node.Get<Drawable>();
-        if (graphic != null && Colors != null)
-        {
-            fade.Kill();
-            if (fadeSeconds > 0)
-            {
-                fade = graphic.TintTo(Colors[State], fadeSeconds).IgnoreTimeScale();
-            }
-            else
-            {
-                graphic.Tint = Colors[State];
-            }
-        }
-
         if (graphic is Picture picture)
         {
             picture.StateSprite = Sprites?[State];
         }
 
+        if (Colors != null && graphic != null)
+        {
+            Runtime.Tweens.KillAll(this);
+            if (TintsAll)
+            {
+                foreach (var drawable in Node.GetAllInChildren<Drawable>(includeInactive: true))
+                {
+                    Tint(drawable, Colors[State], fadeSeconds);
+                }
+            }
+            else
+            {
+                Tint(graphic, Colors[State], fadeSeconds);
+            }
+        }
+
         OnStateChanged(State, fadeSeconds);
         StateChanged?.Invoke(State, fadeSeconds);
+    }
+
+    private void Tint(Drawable drawable, Color color, float fadeSeconds)
+    {
+        if (fadeSeconds > 0)
+        {
+            drawable.TintTo(color, fadeSeconds).IgnoreTimeScale().SetTag(this);
+        }
+        else
+        {
+            drawable.Tint = color;
+        }
     }
 }

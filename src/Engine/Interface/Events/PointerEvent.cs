@@ -4,11 +4,9 @@ using Vostrel.Engine.Input;
 namespace Vostrel.Engine.Interface;
 
 /// <summary>What a button of the pointer does. The same object tells of a press from its beginning to its end.</summary>
-public sealed class PointerEvent
+public sealed class PointerEvent(PointerButton button)
 {
-    internal PointerEvent(PointerButton button) => Button = button;
-
-    public PointerButton Button { get; }
+    public PointerButton Button => button;
 
     /// <summary>In screen units, as all places here but <see cref="WorldPosition"/>.</summary>
     public Vector2 Position { get; internal set; }

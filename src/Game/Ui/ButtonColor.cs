@@ -1,0 +1,16 @@
+namespace Pelorin.UI;
+
+public enum ButtonColor
+{
+    /// <summary>The way on.</summary>
+    Green,
+
+    /// <summary>Boosters and everything that is neither the way on nor the way out.</summary>
+    Teal,
+
+    /// <summary>Closing and giving up.</summary>
+    Coral,
+
+    /// <summary>Pausing, and what is chosen.</summary>
+    Honey,
+}
