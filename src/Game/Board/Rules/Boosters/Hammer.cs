@@ -4,7 +4,7 @@ namespace Pelorin.BubbleMinigame.Rules;
 internal sealed class Hammer(BoardEvents events, Hits hits, FlowerShelves shelves)
 {
     public bool CanStrike(Piece piece) =>
-        piece.Type == BubbleType.FlowerPot ? !shelves.IsTurned(piece.Cell) : !piece.Type.IsPowerup && !piece.Type.IsBlastProof;
+        piece.Type == BubbleType.FlowerPot ? shelves.IsWaiting(piece.Cell) : !piece.Type.IsPowerup && !piece.Type.IsBlastProof;
 
     public void Strike(Piece piece)
     {

@@ -1,61 +1,44 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Pelorin.BubbleMinigame.Rules;
 
 /// <summary>Reads and writes the texts that the columns of a level's row hold.</summary>
 public static class LevelJson
 {
-    public static ColumnDataStruct[] ReadColumns(string text) => ReadRequired(text, LevelJsonContext.Default.ColumnDataStructArray);
+    private static readonly LevelJsonContext types = LevelJsonContext.Default;
 
-    public static BubbleColorTurn[] ReadColors(string text) => ReadRequired(text, LevelJsonContext.Default.BubbleColorTurnArray);
+    public static ColumnDataStruct[] ReadColumns(string text) => Read(text, types.ColumnDataStructArray);
 
-    public static BubbleTypeWithBool[] ReadPowerups(string text) => ReadRequired(text, LevelJsonContext.Default.BubbleTypeWithBoolArray);
+    public static BubbleColorTurn[] ReadColors(string text) => Read(text, types.BubbleColorTurnArray);
 
-    public static BoosterTypeWithBool[] ReadBoosters(string? text) => ReadOptional(text, LevelJsonContext.Default.BoosterTypeWithBoolArray);
+    public static BubbleTypeWithBool[] ReadPowerups(string text) => Read(text, types.BubbleTypeWithBoolArray);
 
-    public static GeneratorConfigStruct[] ReadGenerators(string? text) =>
-        ReadOptional(text, LevelJsonContext.Default.GeneratorConfigStructArray);
+    public static BoosterTypeWithBool[] ReadBoosters(string? text) => ReadIfAny(text, types.BoosterTypeWithBoolArray);
 
-    public static BubblePositionWithConfig[] ReadCellConfigs(string? text) =>
-        ReadOptional(text, LevelJsonContext.Default.BubblePositionWithConfigArray);
+    public static GeneratorConfigStruct[] ReadGenerators(string? text) => ReadIfAny(text, types.GeneratorConfigStructArray);
+
+    public static BubblePositionWithConfig[] ReadCellConfigs(string? text) => ReadIfAny(text, types.BubblePositionWithConfigArray);
 
     public static TutorialPopupConfig ReadTutorial(string? text) =>
-        text is null or "" or "[]" ? default : JsonSerializer.Deserialize(text, LevelJsonContext.Default.TutorialPopupConfig);
+        text is null or "" or "[]" ? default : JsonSerializer.Deserialize(text, types.TutorialPopupConfig);
 
-    public static string Write(ColumnDataStruct[] columns) => JsonSerializer.Serialize(columns, LevelJsonContext.Default.ColumnDataStructArray);
+    public static string Write(ColumnDataStruct[] columns) => JsonSerializer.Serialize(columns, types.ColumnDataStructArray);
 
-    public static string Write(BubbleColorTurn[] colors) => JsonSerializer.Serialize(colors, LevelJsonContext.Default.BubbleColorTurnArray);
+    public static string Write(BubbleColorTurn[] colors) => JsonSerializer.Serialize(colors, types.BubbleColorTurnArray);
 
-    public static string Write(BubbleTypeWithBool[] powerups) =>
-        JsonSerializer.Serialize(powerups, LevelJsonContext.Default.BubbleTypeWithBoolArray);
+    public static string Write(BubbleTypeWithBool[] powerups) => JsonSerializer.Serialize(powerups, types.BubbleTypeWithBoolArray);
 
-    public static string Write(BoosterTypeWithBool[] boosters) =>
-        JsonSerializer.Serialize(boosters, LevelJsonContext.Default.BoosterTypeWithBoolArray);
+    public static string Write(BoosterTypeWithBool[] boosters) => JsonSerializer.Serialize(boosters, types.BoosterTypeWithBoolArray);
 
-    public static string Write(GeneratorConfigStruct[] generators) =>
-        JsonSerializer.Serialize(generators, LevelJsonContext.Default.GeneratorConfigStructArray);
+    public static string Write(GeneratorConfigStruct[] generators) => JsonSerializer.Serialize(generators, types.GeneratorConfigStructArray);
 
-    public static string Write(BubblePositionWithConfig[] configs) =>
-        JsonSerializer.Serialize(configs, LevelJsonContext.Default.BubblePositionWithConfigArray);
+    public static string Write(BubblePositionWithConfig[] configs) => JsonSerializer.Serialize(configs, types.BubblePositionWithConfigArray);
 
-    public static string Write(TutorialPopupConfig tutorial) => JsonSerializer.Serialize(tutorial, LevelJsonContext.Default.TutorialPopupConfig);
+    public static string Write(TutorialPopupConfig tutorial) => JsonSerializer.Serialize(tutorial, types.TutorialPopupConfig);
 
-    private static T[] ReadRequired<T>(string text, System.Text.Json.Serialization.Metadata.JsonTypeInfo<T[]> type) =>
+    private static T[] Read<T>(string text, JsonTypeInfo<T[]> type) =>
         JsonSerializer.Deserialize(text, type) ?? throw new JsonException("The text holds no list.");
 
-    private static T[] ReadOptional<T>(string? text, System.Text.Json.Serialization.Metadata.JsonTypeInfo<T[]> type) =>
-        string.IsNullOrEmpty(text) ? [] : ReadRequired(text, type);
+    private static T[] ReadIfAny<T>(string? text, JsonTypeInfo<T[]> type) => string.IsNullOrEmpty(text) ? [] : Read(text, type);
 }
-
-[JsonSerializable(typeof(ColumnDataStruct[]))]
-[JsonSerializable(typeof(BubbleColorTurn[]))]
-[JsonSerializable(typeof(BubbleTypeWithBool[]))]
-[JsonSerializable(typeof(BoosterTypeWithBool[]))]
-[JsonSerializable(typeof(GeneratorConfigStruct[]))]
-[JsonSerializable(typeof(BubblePositionWithConfig[]))]
-[JsonSerializable(typeof(TutorialPopupConfig))]
-[JsonSerializable(typeof(ObjectiveDataForConfig[]))]
-[JsonSerializable(typeof(BubbleObjectiveWithCount))]
-[JsonSerializable(typeof(IconTypeWithCount))]
-internal sealed partial class LevelJsonContext : JsonSerializerContext;

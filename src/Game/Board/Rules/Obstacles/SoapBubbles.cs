@@ -20,6 +20,7 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
             if (piece.Type != BubbleType.Normal)
                 continue;
 
+            events.Ring = Grid.Distance(group[0].Cell, piece.Cell);
             foreach (var step in Grid.Neighbors)
             {
                 if (board[piece.Cell + step] is { Type: BubbleType.SoapBubble } neighbor && neighbor.Color != color)

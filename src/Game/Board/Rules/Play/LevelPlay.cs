@@ -4,62 +4,9 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// One play of a level, without any picture. Every input runs to its end at once and leaves what happened in
 /// <see cref="Events"/>. The same level, seed and inputs give the same events.
 /// </summary>
-public sealed class LevelPlay
+public sealed partial class LevelPlay
 {
-    private readonly Padlocks padlocks;
-    private readonly Removals removals;
-    private readonly Refills refills;
-    private readonly Generators generators;
-    private readonly Bones bones;
-    private readonly SoapBubbles soap;
-    private readonly ConveyorBelts belts;
-    private readonly Settling settling;
-    private readonly GroupPops pops;
-    private readonly PowerupChain chain;
-    private readonly StartPowerups startPowerups;
-    private readonly LevelBoosters boosters;
-    private readonly MagicHand magicHand;
-    private readonly TurnFlow turns;
-    private readonly BoughtTurns boughtTurns;
-    private readonly SpecialIcons icons;
-    private readonly WinSequence win;
-    private bool isAtRest;
-
-    public LevelPlay(LevelLayout level, IReadOnlyList<ObjectiveDataForConfig> objectives, BoardConstants constants, ulong seed)
-    {
-        var random = new BoardRandom(seed);
-        Board = new(level);
-        Groups = new(Board, constants.MinimalBubbleAmount);
-        Objectives = new(objectives, Board, Events, State);
-        UnlockedColors = new(level.Record.AllowedBubbleColors);
-        Carpets = new(level, Events, Objectives);
-
-        refills = new(Board, Events, random, UnlockedColors);
-        padlocks = new(Board, Events, random);
-        removals = new(Board, Events, State, Objectives, padlocks);
-        generators = new(Board, Events, random, State, UnlockedColors, Objectives, padlocks);
-        bones = new(Board, Events, removals);
-        belts = new(Board, Events);
-        settling = new(new(Board, Events), generators, padlocks, bones, removals);
-        Score = new(Board, Events, constants, State, Carpets, refills, Objectives);
-        Rewards = new(Board, Events, random, constants, removals);
-
-        var swaps = new Swaps(Board, Events, Objectives, padlocks);
-        var shelves = new FlowerShelves(Board, Events, random, Objectives);
-        var hits = new Hits(Board, Events, Score, removals, shelves);
-        soap = new(Board, Events, random, swaps);
-        pops = new(Board, Events, State, Groups, Score, hits, Carpets, new(Board, Events), shelves, soap, Rewards);
-
-        chain = new(Board, Events, new(Board, Events, hits, removals, swaps, Carpets, shelves), settling);
-        startPowerups = new(Board, Events, random, UnlockedColors, swaps);
-        boosters = new(State, new(Events, hits, shelves), new(Board, Events, swaps, chain), new(Board, Events, random, Groups, swaps));
-        magicHand = new(Board, Events, Carpets);
-
-        turns = new(Board, Events, State, Groups, refills, bones);
-        boughtTurns = new(Board, Events, random, State, UnlockedColors, refills, removals);
-        icons = new(Board, Events, State, Groups, Rewards);
-        win = new(Events, State, refills, new(Board, Events, random, Score, swaps), new(Board, random, Groups, pops, chain, settling));
-    }
+    private int restedVersion = -1;
 
     public BoardEvents Events { get; } = new();
 
@@ -212,7 +159,7 @@ public sealed class LevelPlay
         if (win.GoOn())
             return true;
 
-        isAtRest = true;
+        restedVersion = Board.Version;
         icons.Update();
         return LoseIfStuck();
     }
@@ -220,11 +167,9 @@ public sealed class LevelPlay
     /// <summary>To be called when the icon of something collected has reached the counter of its objective.</summary>
     public void IconArrived(int objective)
     {
-        var wasAtRest = isAtRest;
         BeginInput();
         Events.Begin(BoardStage.Outcome);
         Objectives.IconArrived(objective);
-        isAtRest = wasAtRest;
         LoseIfStuck();
     }
 
@@ -245,7 +190,8 @@ public sealed class LevelPlay
     }
 
     /// <summary>A level is not lost while something is still on its way to an objective that it may finish.</summary>
-    private bool LoseIfStuck() => isAtRest && !Objectives.IsAnyObjectiveFlying() && turns.LoseIfStuck();
+    private bool LoseIfStuck() =>
+        restedVersion == Board.Version && !Objectives.IsAnyObjectiveFlying() && turns.LoseIfStuck();
 
     /// <summary>After a chain the board waits for rest before it refills: the level may be won by then.</summary>
     private void GoOn(bool wasChain = false)
@@ -257,7 +203,6 @@ public sealed class LevelPlay
 
     private void BeginInput()
     {
-        isAtRest = false;
         Events.Clear();
         Board.BeginInput();
     }

@@ -28,7 +28,6 @@ internal sealed class Swaps(Board board, BoardEvents events, LevelObjectives obj
         objectives.Replaced(piece);
         padlocks.ReleaseKey(piece);
         piece.PadlockId = Piece.NoPadlock;
-        piece.Icon = IconTypes.None;
         Place(piece, powerup, color);
     }
 
@@ -39,6 +38,7 @@ internal sealed class Swaps(Board board, BoardEvents events, LevelObjectives obj
     private void Change(Piece piece, BubbleType type, BubbleColor color, BubbleDisposeReasons reason)
     {
         board.Change(piece, new(color, type));
+        piece.Icon = piece.IsKeyBubble ? IconTypes.PadlockKey : IconTypes.None;
         events.Changed(piece, reason);
         if (type == BubbleType.SoapBubble)
             objectives.RecountSoap();

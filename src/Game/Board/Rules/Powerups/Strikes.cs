@@ -31,11 +31,14 @@ internal sealed class Strikes(Board board, BoardEvents events, Hits hits, Carpet
     {
         foreach (var cell in Rings.Around(center))
         {
-            if (Grid.Distance(center, cell) > radius)
+            events.Ring = Grid.Distance(center, cell);
+            if (events.Ring > radius)
                 break;
 
             LayCarpet(cell);
         }
+
+        events.Ring = 0;
     }
 
     /// <summary>Tells of the colours that a blast has cleared from the board.</summary>

@@ -21,6 +21,7 @@ public sealed class Carpets
 
     internal bool IsLaid(int cell) => laid[cell];
 
+    /// <summary>Lays carpet under a group that touches some, from its first piece outwards.</summary>
     internal void SpreadUnder(List<Piece> group)
     {
         if (!level.HasCarpet || !Touches(group))
@@ -29,9 +30,14 @@ public sealed class Carpets
         foreach (var piece in group)
         {
             var staysChained = piece is { Type: BubbleType.Blocker, HitsLeft: >= 2 };
-            if (!staysChained)
-                Lay(piece.Cell);
+            if (staysChained)
+                continue;
+
+            events.Ring = Grid.Distance(group[0].Cell, piece.Cell);
+            Lay(piece.Cell);
         }
+
+        events.Ring = 0;
     }
 
     internal void Lay(int cell)

@@ -54,8 +54,8 @@ internal sealed class FlowerShelves
         }
     }
 
-    /// <summary>Whether the pot on a cell has been turned and only waits for the others of its cluster.</summary>
-    public bool IsTurned(int cell) => clusters.Any(cluster => cluster.Holds(cell) && !cluster.Waiting.Contains(cell));
+    /// <summary>Whether the pot on a cell is still to be turned.</summary>
+    public bool IsWaiting(int cell) => clusters.Any(cluster => cluster.Waiting.Contains(cell));
 
     private static IEnumerable<(int Id, int Cell)> ShelvesOf(LevelLayout level) =>
         from cell in level.Cells.ToArray()
