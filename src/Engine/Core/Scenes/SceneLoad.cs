@@ -3,7 +3,8 @@ namespace Vostrel.Engine;
 /// <summary>A scene on its way. It stops at nine tenths until it is allowed to take the place of the old one.</summary>
 public sealed class SceneLoad(string sceneName) : IPending
 {
-    internal const float ReadyProgress = 0.9f;
+    /// <summary>Where the progress stops until the scene may take its place.</summary>
+    public const float ReadyProgress = 0.9f;
 
     public string SceneName => sceneName;
 

@@ -1,0 +1,44 @@
+using Vostrel.Engine.Input;
+
+namespace Pelorin;
+
+/// <summary>Escape asks whether to close the game, unless it has just closed a popup.</summary>
+public sealed partial class Bootstrap : IUpdating
+{
+    private bool backKeyIsForPopup;
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    void IUpdating.Update()
+    {
+        if (Runtime.Input.WentDown(Key.Escape))
+        {
+            backKeyIsForPopup = Popups.HasOpenPopups();
+        }
+
+        if (Runtime.Input.WentUp(Key.Escape) && !backKeyIsForPopup && MayAskToClose())
+        {
+            AskToClose();
+        }
+    }
+
+    private static bool MayAskToClose()
+    {
+        var tutorial = ServiceManager.GetService<TutorialService>();
+        return !tutorial.TutorialRunning
+            && !tutorial.DisableCloseGamePopup
+            && !ServiceManager.GetService<IntroService>().IntroIsActive;
+    }
+
+    private static void AskToClose() => Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()
+    {
+        DogHeadType = DogHeadType.Sad,
+        HeaderText = LocaUtilities.GetTranslation("popup_close_game_title"),
+        ContentText = LocaUtilities.GetTranslation("popup_close_game_content"),
+        AllowText = LocaUtilities.GetTranslation("popup_close_game_close_popup_button"),
+        CancelText = LocaUtilities.GetTranslation("popup_close_game_close_game_button"),
+        Icon = "Heart",
+        AllowAction = () => Popups.Get<AllowCancelPopup>()?.OnClickClose(),
+        CancelAction = Runtime.Quit,
+    });
+}

@@ -1,0 +1,54 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Film;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Manager;
+
+/// <summary>Shows a film over the whole screen: each picture comes closer slowly and gives way to the next one softly.</summary>
+internal sealed class FilmView : Component, IUpdating
+{
+    private const float ChangeSeconds = 0.6f;
+    private const float Growth = 1.08f;
+
+    private string? shownPicture;
+    private Image? shownImage;
+
+    public FilmPlayer Player { get; } = new();
+
+    public void Play(FilmClip clip)
+    {
+        Stop();
+        Player.Play(clip);
+    }
+
+    public void Stop()
+    {
+        Player.Stop();
+        Node.DestroyChildren();
+        shownPicture = null;
+        shownImage = null;
+    }
+
+    public void Update()
+    {
+        Player.Advance(Clock.Delta);
+        if (Player is { Clip: { } clip, Picture: { } picture } && picture != shownPicture)
+        {
+            shownPicture = picture;
+            Show(Runtime.Platform.Assets.Get<Sprite>(picture), clip.LengthSeconds);
+        }
+    }
+
+    private void Show(Sprite? picture, float seconds)
+    {
+        var before = shownImage?.Node;
+        shownImage = FullPicture.Build(Node, "picture", picture);
+        shownImage.Node.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
+        if (before != null)
+        {
+            shownImage.Alpha = 0;
+            shownImage.FadeTo(1, ChangeSeconds).AddComplete(before.Destroy);
+        }
+    }
+}

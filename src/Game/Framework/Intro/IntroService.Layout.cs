@@ -1,0 +1,56 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.Manager;
+
+public sealed partial class IntroService
+{
+    private readonly Image cover = new();
+    private readonly Image background = new(Sprite.Solid);
+    private readonly FilmView film = new();
+    private readonly Label topText = new();
+    private readonly Label bottomText = new();
+    private readonly Label skipText = new();
+    private UiNode topBox = null!;
+    private UiNode bottomBox = null!;
+
+    /// <summary>From back to front: film, black ground, cover, texts. All of it is black until the account is known.</summary>
+    public static IntroService Build(Node parent)
+    {
+        var canvas = new UiNode("intro", parent);
+        canvas.Add(new ScreenCanvas { Layer = Layer.FadeOverlay, Order = 1 });
+        var intro = canvas.Add(new IntroService());
+        new UiNode("film", canvas).Stretch().Add(intro.film);
+        new UiNode("background", canvas).Stretch().Add(intro.background);
+        var cover = new UiNode("cover", canvas).Stretch();
+        cover.Add(intro.cover);
+        cover.Add<Button>().Clicked += intro.OnStoryImageClicked;
+        intro.topBox = BuildBox(canvas, "top box", intro.topText, 1);
+        intro.bottomBox = BuildBox(canvas, "bottom box", intro.bottomText, 0);
+        intro.BuildSkipHint(canvas);
+        intro.SetCover(true);
+        intro.SetAspectRatioBackground(true);
+        return intro;
+    }
+
+    private static UiNode BuildBox(Node parent, string name, Label text, float edge)
+    {
+        var box = new UiNode(name, parent) { Size = new(1000, 260), Pivot = new(0.5f, edge), Active = false };
+        box.AnchorTo(0.5f, edge).AnchoredPosition = new(0, edge == 0 ? 110 : -110);
+        box.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/speech")));
+        box.Add(new GroupAlpha { Alpha = 0 });
+        text.Style = new() { Size = 46, Weight = FontWeight.Bold, Color = Looks.OnCream };
+        new UiNode("text", box).Stretch(60).Add(text);
+        return box;
+    }
+
+    private void BuildSkipHint(Node parent)
+    {
+        var hint = new UiNode("skip hint", parent) { Size = new(900, 100), Active = false };
+        hint.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 130);
+        skipText.Style = new() { Size = 48, Outline = Color.FromHex("#2B1524") };
+        skipText.Alpha = 0;
+        hint.Add(skipText);
+    }
+}

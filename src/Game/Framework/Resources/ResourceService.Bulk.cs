@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Vostrel.Services.ResourceManagement;
+
+/// <summary>Many assets at once, or a whole scene.</summary>
+public sealed partial class ResourceService
+{
+    public MultipleAssetLoadOperation<T> LoadMultipleResources<T>(params string[] paths) where T : class
+    {
+        var operation = new MultipleAssetLoadOperation<T>(paths.Length);
+        if (paths.Length == 0)
+        {
+            Run(CallAtEndOfFrame(operation.LoadingDone));
+        }
+
+        for (var i = 0; i < paths.Length; i++)
+        {
+            var index = i;
+            Load<T>(paths[i], asset =>
+            {
+                operation.Put(index, asset);
+                if (operation.IsComplete)
+                {
+                    operation.LoadingDone();
+                }
+            });
+        }
+
+        return operation;
+    }
+
+    /// <summary>All assets of one type that carry a label. They stay in memory.</summary>
+    public void LoadLabelAssetsWithType<T>(string labelName, Action<List<T>>? callback = null) where T : class =>
+        Run(LoadLabel(labelName, callback));
+
+    public void LoadScene(string path, Action<float>? progressCallback = null, Action<Scene>? doneCallback = null) =>
+        Run(FollowSceneLoad(Runtime.Scenes.Load(path), progressCallback, doneCallback));
+
+    private IEnumerator LoadLabel<T>(string labelName, Action<List<T>>? callback) where T : class
+    {
+        var load = Assets.LoadAll<T>(labelName, Keep);
+        yield return load;
+        callback?.Invoke(load.Assets.Select(entry => entry.Asset).ToList());
+    }
+
+    private static IEnumerator FollowSceneLoad(SceneLoad load, Action<float>? progress, Action<Scene>? done)
+    {
+        do
+        {
+            progress?.Invoke(load.Progress);
+            yield return null;
+        }
+        while (!load.IsFinished);
+
+        done?.Invoke(Runtime.Scenes.Active);
+    }
+}
