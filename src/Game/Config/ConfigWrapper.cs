@@ -4,6 +4,8 @@ namespace Pelorin.Config;
 
 public sealed class ConfigWrapper : Component, IInitializeableService
 {
+    private readonly GameConstantTemplate constants = new();
+
     public bool IsInitialized { get; private set; }
 
     public int Priority => (int)GameInitializingPriorities.ConfigService;
@@ -13,4 +15,6 @@ public sealed class ConfigWrapper : Component, IInitializeableService
         IsInitialized = true;
         yield break;
     }
+
+    public GameConstantTemplate GetGameConstantTemplate() => constants;
 }

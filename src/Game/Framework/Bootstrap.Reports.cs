@@ -37,7 +37,7 @@ public sealed partial class Bootstrap
             DeviceId = user?.SgId ?? "",
             DeviceType = device.Kind.ToString(),
             DeviceModel = device.Model,
-            OperatingSystem = device.SystemName,
+            OperatingSystem = device.OperatingSystem,
             PlayerStringer = $"PaymentId={module.PaymentId}\nSupportKey={module.SupporKey}\nSessionId={module.SessionId}",
         });
     }

@@ -35,7 +35,9 @@ public sealed partial class Bootstrap : Component
         ServiceManager.GetService<LocalizationService>().EventLocalizationInitialized += WarnIfOffline;
         ServiceManager.OnRegisteredAll();
 
-        ServiceManager.GetService<LoadingService>().InitializeLocation(false);
+        var initialization = ServiceManager.GetService<LoadingService>();
+        initialization.EventEverythingInitialized += SetUpCrashReports;
+        initialization.InitializeLocation(false);
         RegisterLateServices();
     }
 

@@ -22,7 +22,7 @@ public sealed class StartUpTests
         host.Step(60);
 
         Assert.Empty(faults);
-        Assert.Equal(47, Vostrel.Services.ServiceManager.GetServices<Vostrel.Services.IService>().Count);
+        Assert.Equal(47 + 31, Vostrel.Services.ServiceManager.GetServices<Vostrel.Services.IService>().Count);
         Assert.True(Vostrel.Services.ServiceManager.GetService<Vostrel.Services.LoadingService>().EveryThingInitialized);
     }
 }

@@ -20,8 +20,6 @@ public sealed partial class PLLoadingScreen : Component, ILoadingScreen
     private string currentTip = "";
     private Tween fade;
 
-    public bool IsActive { get; private set; } = true;
-
     public string? LoadingScreenTip { get; set; }
 
     public float Progress
@@ -54,7 +52,6 @@ public sealed partial class PLLoadingScreen : Component, ILoadingScreen
     {
         if (!IsActive)
         {
-            IsActive = true;
             Node.Active = true;
             FadeScreen(1, FadeSeconds, onComplete);
         }
@@ -74,7 +71,6 @@ public sealed partial class PLLoadingScreen : Component, ILoadingScreen
 
         FadeScreen(0, FadeSeconds, () =>
         {
-            IsActive = false;
             Node.Active = false;
             onComplete?.Invoke();
         });

@@ -1,13 +1,18 @@
 namespace Pelorin;
 
-/// <summary>The scene that the game starts in. Only its kept root outlives it.</summary>
+/// <summary>The scene that the game starts in. Its one root outlives it, with the global services and all that covers the game.</summary>
 internal static class LoadingScene
 {
     public static void Build(Scene scene)
     {
         var root = new Node("SERVICES");
-        new Node("MODULES", root);
         root.Add<Bootstrap>();
+        new Node("MODULES", root);
+        FadeOverlayService.Build(root);
+        IntroService.Build(root);
+        var loadingScreen = PLLoadingScreen.Build(root);
+        root.Add(new LoadingScreenService { LoadingScreen = loadingScreen });
+        root.Add(new LoadingService { DefaultLoadingScreen = loadingScreen });
         scene.Add(root);
     }
 }

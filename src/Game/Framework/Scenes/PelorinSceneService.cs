@@ -1,14 +1,179 @@
+using System.Collections;
+using Pelorin.BubbleMinigame;
+using Vostrel.Services.Exceptions;
+using Vostrel.Services.PlayerStats;
+
 namespace Pelorin.Manager;
 
-/// <summary>The one way from scene to scene.</summary>
-public sealed class PelorinSceneService : Component, IService
+/// <summary>The one way from scene to scene, and from room to room of the clinic.</summary>
+public sealed partial class PelorinSceneService : Component, IService, IStatNotifier
 {
+    private string? requestedScene;
+    private bool isLoadingScene;
+    private LoadingType currentLoadingType;
+
     /// <summary>Every service has heard that the scene will change; those of the old scene leave now.</summary>
     public event Action? EventBeforeSceneChange;
 
+    public event PlayerStatArgs? EventPlayerActionDone;
+
+    /// <summary>Called each time the loading screen has gone and the player sees the new scene.</summary>
+    public Action? OnSceneChangeFadeInComplete { get; set; }
+
+    /// <summary>Where the player comes from.</summary>
+    public string LastScene { get; private set; } = "";
+
+    /// <summary>From 0 to 1.</summary>
+    public float LoadingProgress { get; private set; }
+
+    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
+    private static LoadingService Initialization => ServiceManager.GetService<LoadingService>();
+
+    private static IntroService Intro => ServiceManager.GetService<IntroService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    public LoadingType GetCurrentLoadingType() => currentLoadingType;
+
+    public void OnAllRegistered()
+    {
+        Overlay.FadeOutComplete += OnFadeStarted;
+        Initialization.EventEverythingInitialized += LoadInitialScene;
+        LoadingScreen.EventLoadingScreenCompletlyActive += OnLoadingStarted;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += OnLoadingFinished;
+    }
+
+    /// <summary>A new player goes straight into the first level, everybody else into the room they left.</summary>
+    public void LoadInitialScene()
+    {
+        environmentToLoad = Account.GetLastEnvironment();
+        RequestScene(Account.FirstStart ? SceneNames.Minigame : SceneNames.Environment, LoadingType.AppStart);
+    }
+
+    /// <summary>From a developer's tool back into the game.</summary>
+    public void LoadNormaly()
+    {
+        LoadInitialScene();
+        ShowSceneMessage();
+    }
+
+    public void LoadLevelEditor()
+    {
+        environmentToLoad = EnvironmentType.None;
+        RequestScene(SceneNames.LevelEditor, LoadingType.AppStart);
+    }
+
     public void ChangeScene(string sceneName, LoadingType loadingType = LoadingType.SceneChange)
     {
+        if (loadingType == LoadingType.SceneChangeGameOver && ServiceManager.HasService<LevelService>())
+        {
+            var level = ServiceManager.GetService<LevelService>().Id;
+            EventPlayerActionDone?.Invoke(new(StatAction.GameOverRestart, StatTarget.Level, level), gain: 1);
+        }
+
+        ServiceManager.GetService<PLPopupService>().ClearQueuedPopups();
+        RequestScene(sceneName, loadingType);
+        ShowSceneMessage();
+    }
+
+    private static void ShowSceneMessage()
+    {
+        LoadingScreen.SetLoadingProgress(0);
+        LoadingScreen.SetLoadingMessage("Load Scene");
+    }
+
+    /// <summary>The last request before the loading screen covers everything is the one that counts.</summary>
+    private void RequestScene(string sceneName, LoadingType loadingType)
+    {
+        if (!Runtime.Scenes.IsDefined(sceneName))
+        {
+            Log.Error($"There is no scene \"{sceneName}\" to change to.");
+            return;
+        }
+
+        requestedScene = sceneName;
+        currentLoadingType = loadingType;
+        LoadingScreen.ShowLoadingScreen();
+    }
+
+    private void OnLoadingStarted()
+    {
+        if (!isLoadingScene && requestedScene is { } sceneName)
+        {
+            isLoadingScene = true;
+            requestedScene = null;
+            Run(LoadScene(sceneName));
+        }
+    }
+
+    private IEnumerator LoadScene(string sceneName)
+    {
+        LastScene = Runtime.Scenes.Active.Name;
+        ServiceManager.OnBeforeSceneChanged();
         EventBeforeSceneChange?.Invoke();
-        Runtime.Scenes.Load(sceneName);
+
+        var load = Runtime.Scenes.Load(sceneName);
+        load.ActivationAllowed = false;
+        ShowProgress(0);
+        while (load.Progress < SceneLoad.ReadyProgress)
+        {
+            ShowProgress(load.Progress / SceneLoad.ReadyProgress);
+            yield return null;
+        }
+
+        ServiceManager.GetService<PLExceptionService>().GetModule().Context = sceneName.ToLowerInvariant();
+        load.ActivationAllowed = true;
+        LoadingScreen.SetLoadingProgress(1);
+        yield return load;
+
+        ServiceManager.OnRegisteredAll();
+        if (!Account.GetFirstVideoPlayed() && sceneName is not (SceneNames.Editor or SceneNames.LevelEditor))
+        {
+            Intro.PlayIntro(0);
+        }
+
+        if (sceneName == SceneNames.Environment)
+        {
+            // The room tells the services that the scene has changed, once it is in place.
+            environmentToLoad = Account.GetLastEnvironment();
+            yield return LoadEnvironment(environmentToLoad);
+        }
+        else
+        {
+            ServiceManager.OnAfterSceneChanged();
+        }
+
+        Initialization.EventEverythingInitialized += OnSceneInitializationDone;
+        Initialization.InitializeLocation(false);
+        LoadingScreen.SetLoadingProgress(0);
+        LoadingScreen.SetRandomLoadingMessage();
+    }
+
+    private void OnSceneInitializationDone()
+    {
+        isLoadingScene = false;
+        if (requestedScene != null)
+        {
+            OnLoadingStarted();
+            return;
+        }
+
+        LoadingScreen.HideLoadingScreen();
+    }
+
+    private void OnLoadingFinished()
+    {
+        OnSceneChangeFadeInComplete?.Invoke();
+        if (Runtime.Scenes.Active.Name == SceneNames.Editor)
+        {
+            Intro.SetCover(false);
+        }
+    }
+
+    private void ShowProgress(float progress)
+    {
+        LoadingProgress = progress;
+        LoadingScreen.SetLoadingProgress(progress);
     }
 }

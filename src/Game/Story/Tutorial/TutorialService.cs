@@ -8,6 +8,11 @@ public sealed class TutorialService : Component, IInitializeableService
 
     public int Priority => (int)GameInitializingPriorities.ConfigService;
 
+    public bool TutorialRunning => false;
+
+    /// <summary>The question whether to close the game is not to be asked now.</summary>
+    public bool DisableCloseGamePopup => false;
+
     public IEnumerator Initialize()
     {
         IsInitialized = true;

@@ -1,3 +1,8 @@
+using Vostrel.Modules;
+
 namespace Vostrel.Services.Exceptions;
 
-public sealed class PLExceptionService : Component, IService;
+public sealed class PLExceptionService : ModuleService<ExtendedExceptionModule>
+{
+    public ExtendedExceptionModule GetModule() => Module;
+}
