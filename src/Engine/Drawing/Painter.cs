@@ -162,9 +162,18 @@ public sealed class Painter
 
     private void Flush()
     {
-        if (batch.Count > 0)
+        if (batch.Count == 0)
         {
-            canvas.SetMatrix(frame);
+            return;
+        }
+
+        canvas.SetMatrix(frame);
+        if (batch.IsPlainImage && paint == effects.For(saturation: 1))
+        {
+            batch.DrawPlainImage(canvas, texture!.Image, Sampling);
+        }
+        else
+        {
             batch.Draw(canvas, texture!.Image, Sampling, paint);
         }
     }

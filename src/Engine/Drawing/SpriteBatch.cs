@@ -14,8 +14,12 @@ internal sealed class SpriteBatch
     private readonly SKRotationScaleMatrix[] placements = new SKRotationScaleMatrix[Capacity];
     private readonly SKColor[] tints = new SKColor[Capacity];
     private readonly Arrays?[] arraysByLength = new Arrays?[24];
+    private readonly SKPaint fading = new();
 
     public int Count { get; private set; }
+
+    /// <summary>A single sprite in its own colours, for which Skia has a way that takes half the time.</summary>
+    public bool IsPlainImage => Count == 1 && tints[0].WithAlpha(byte.MaxValue) == SKColors.White;
 
     public void Add(in SKRect source, in SKRotationScaleMatrix placement, SKColor tint)
     {
@@ -32,6 +36,18 @@ internal sealed class SpriteBatch
         tints.AsSpan(0, Count).CopyTo(arrays.Tints);
         arrays.Placements.AsSpan(Count).Fill(new(0, 0, placements[0].TX, placements[0].TY));
         canvas.DrawAtlas(image, arrays.Sources, arrays.Placements, arrays.Tints, SKBlendMode.Modulate, sampling, paint);
+        Count = 0;
+    }
+
+    public void DrawPlainImage(SKCanvas canvas, SKImage image, SKSamplingOptions sampling)
+    {
+        var (source, placement) = (sources[0], placements[0]);
+        fading.Color = tints[0];
+        canvas.Concat(new SKMatrix(
+            placement.SCos, -placement.SSin, placement.TX,
+            placement.SSin, placement.SCos, placement.TY,
+            0, 0, 1));
+        canvas.DrawImage(image, source, SKRect.Create(source.Width, source.Height), sampling, fading);
         Count = 0;
     }
 
