@@ -4,7 +4,7 @@ namespace Pelorin.Config;
 
 public sealed class ConfigWrapper : Component, IInitializeableService
 {
-    private readonly GameConstantTemplate constants = new();
+    private readonly GameConstantTemplate constants = StandInConstants.Make();
 
     public bool IsInitialized { get; private set; }
 
@@ -17,4 +17,6 @@ public sealed class ConfigWrapper : Component, IInitializeableService
     }
 
     public GameConstantTemplate GetGameConstantTemplate() => constants;
+
+    public List<AnimalTreatmentTemplate> GetAllAnimalTreatmentTemplates() => [];
 }

@@ -48,7 +48,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     public void LoadInitialScene()
     {
         environmentToLoad = Account.GetLastEnvironment();
-        RequestScene(Account.FirstStart ? SceneNames.Minigame : SceneNames.Environment, LoadingType.AppStart);
+        RequestScene(Account.FirstStart() ? SceneNames.Minigame : SceneNames.Environment, LoadingType.AppStart);
     }
 
     /// <summary>From a developer's tool back into the game.</summary>

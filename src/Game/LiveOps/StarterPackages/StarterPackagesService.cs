@@ -1,3 +1,8 @@
 namespace Assets.Scripts.Manager;
 
-public sealed class StarterPackagesService : Component, IService;
+public sealed class StarterPackagesService : Component, IService
+{
+    public void OnStarterPackageWasPurchased()
+    {
+    }
+}

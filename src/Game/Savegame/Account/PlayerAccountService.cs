@@ -1,21 +1,24 @@
 using System.Collections;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin;
 
-public sealed class PlayerAccountService : Component, IInitializeableService
+/// <summary>What the player has reached, owns and has chosen. All of it is saved.</summary>
+public sealed partial class PlayerAccountService : Component, IInitializeableService
 {
-    private bool firstVideoPlayed;
-    private bool secondVideoPlayed;
-    private EnvironmentType lastEnvironment = EnvironmentType.Outdoor;
-
+    /// <summary>The saved state is there; raised again whenever another state replaces it.</summary>
     public event Action? OnPlayerAccountInit;
-
-    /// <summary>The player has not finished a level yet.</summary>
-    public bool FirstStart => !secondVideoPlayed;
 
     public bool IsInitialized { get; private set; }
 
+    public string InitializeMessage => "Initializing Player Account ...";
+
     public int Priority => (int)GameInitializingPriorities.NormalInitialization;
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    /// <summary>By the server's clock.</summary>
+    private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
     public IEnumerator Initialize()
     {
@@ -24,15 +27,7 @@ public sealed class PlayerAccountService : Component, IInitializeableService
         yield break;
     }
 
-    public bool GetFirstVideoPlayed() => firstVideoPlayed;
+    public void Save() => ServiceManager.GetService<SaveLoadService>().Save();
 
-    public void SetFirstVideoPlayed(bool played) => firstVideoPlayed = played;
-
-    public bool GetSecondVideoPlayed() => secondVideoPlayed;
-
-    public void SetSecondVideoPlayed(bool played) => secondVideoPlayed = played;
-
-    public EnvironmentType GetLastEnvironment() => lastEnvironment;
-
-    public void SetLastEnvironment(EnvironmentType environment) => lastEnvironment = environment;
+    public void CloseGame() => Runtime.Quit();
 }

@@ -1,0 +1,26 @@
+namespace Pelorin;
+
+public sealed partial class PlayerAccountService
+{
+    /// <summary>Also those that have run out.</summary>
+    public List<BuffActivation> GetBuffActivations() => GenericGet<List<BuffActivation>>("BuffActivations", []);
+
+    /// <summary>A buff that already runs is extended.</summary>
+    public void AddOrReplaceBuffActivation(BuffActivation buffActivation)
+    {
+        var activations = GetBuffActivations();
+        var now = Now;
+        var running = activations.FindIndex(activation => activation.Type == buffActivation.Type && activation.RunsAt(now));
+        if (running < 0)
+        {
+            activations.Add(buffActivation);
+        }
+        else
+        {
+            var longer = activations[running].Duration + buffActivation.Duration;
+            activations[running] = activations[running] with { Duration = longer };
+        }
+
+        GenericSet("BuffActivations", activations, save: true);
+    }
+}

@@ -1,0 +1,57 @@
+using Pelorin.UI.MainUI;
+
+namespace Pelorin;
+
+/// <summary>Stars, coins and diamonds. Listeners hear of the new amount before it is stored.</summary>
+public sealed partial class PlayerAccountService
+{
+    public event Action<int>? OnPlayerStarChanged;
+
+    /// <summary>Raised once the new amount is stored.</summary>
+    public event Action? OnPlayerStarChangedWithoutValue;
+
+    public event Action<int>? OnPlayerCoinChanged;
+
+    public event Action<int>? OnPlayerDiamondsChanged;
+
+    public int GetPlayerStars() => GenericGet("PlayerStars", Constants.StartPlayerStars, SetPlayerStars);
+
+    public int GetPlayerCoins() => GenericGet("PlayerCoins", Constants.StartPlayerCoins, SetPlayerCoins);
+
+    public int GetPlayerDiamonds() => GenericGet("PlayerDiamonds", Constants.StartPlayerDiamonds, SetPlayerDiamonds);
+
+    public void SetPlayerStars(int starAmount)
+    {
+        OnPlayerStarChanged?.Invoke(starAmount);
+        GenericSet("PlayerStars", starAmount, save: false);
+        OnPlayerStarChangedWithoutValue?.Invoke();
+    }
+
+    public void SetPlayerCoins(int coinAmount)
+    {
+        OnPlayerCoinChanged?.Invoke(coinAmount);
+        GenericSet("PlayerCoins", coinAmount, save: false);
+    }
+
+    public void SetPlayerDiamonds(int diamondAmount)
+    {
+        OnPlayerDiamondsChanged?.Invoke(diamondAmount);
+        GenericSet("PlayerDiamonds", diamondAmount, save: true);
+    }
+
+    public void IncreasePlayerStars(int increase) => SetPlayerStars(GetPlayerStars() + increase);
+
+    public void DecreasePlayerStars(int decrease) => SetPlayerStars(GetPlayerStars() - decrease);
+
+    public void IncreasePlayerCoins(int increase) => SetPlayerCoins(GetPlayerCoins() + increase);
+
+    public void IncreasePlayerDiamonds(int increase) => SetPlayerDiamonds(GetPlayerDiamonds() + increase);
+
+    /// <summary>All amounts by the number of their currency, as the statistics want them.</summary>
+    public Dictionary<int, int> GetCurrencyLoggingDictionary() => new()
+    {
+        [(int)CurrencyType.Stars] = GetPlayerStars(),
+        [(int)CurrencyType.Coins] = GetPlayerCoins(),
+        [(int)CurrencyType.Diamonds] = GetPlayerDiamonds(),
+    };
+}

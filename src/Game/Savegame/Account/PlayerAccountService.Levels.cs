@@ -1,0 +1,83 @@
+namespace Pelorin;
+
+/// <summary>Levels: won, to be played next, and begun.</summary>
+public sealed partial class PlayerAccountService
+{
+    private const int NoLevel = -1;
+
+    /// <summary>Raised with the highest level that the player has won.</summary>
+    public event Action<int>? OnLevelUp;
+
+    /// <summary>A special level replaces the next normal one until the game ends or a normal one is chosen.</summary>
+    public SpecialLevelData specialLevelData { get; set; } = SpecialLevelData.None;
+
+    /// <summary>Won normal levels in the order in which they were won.</summary>
+    public List<int> GetFinishedLevels() => GenericGet<List<int>>("FinishedLevels", []);
+
+    public void SetFinishedLevels(List<int> levelsList)
+    {
+        GenericSet("FinishedLevels", levelsList, save: true);
+        if (levelsList.Count > 0)
+        {
+            OnLevelUp?.Invoke(levelsList.Max());
+        }
+    }
+
+    /// <summary>The levels that may be played next: in normal play one.</summary>
+    public List<int> GetAvailableLevels() => GenericGet<List<int>>("SuperSecretName", [1]);
+
+    public void SetAvailableLevels(List<int> levels)
+    {
+        Log.Info($"Level set to: {string.Join(", ", levels)}");
+        GenericSet("SuperSecretName", levels, save: true);
+    }
+
+    public List<int> GetAllLevels() => Enumerable.Range(1, Math.Max(0, Constants.MaxLevelId)).ToList();
+
+    /// <summary>0 as long as none is won.</summary>
+    public int GetUserMaxLevel() => GetFinishedLevels().DefaultIfEmpty().Max();
+
+    /// <summary>The player has not won a level yet.</summary>
+    public bool FirstStart() => GetFinishedLevels().Count == 0;
+
+    /// <summary>Counts every win, also of special and repeated levels.</summary>
+    public int GetFinishedLevelsCount() => GenericGet("FinishedLevelsCount", 0);
+
+    public void SetFinishedLevelsCount(int count) => GenericSet("FinishedLevelsCount", count, save: true);
+
+    public void IncreaseFinishedLevelsCount(int increase)
+    {
+        if (increase > 0)
+        {
+            SetFinishedLevelsCount(GetFinishedLevelsCount() + increase);
+        }
+    }
+
+    /// <summary>Levels won after the last normal one.</summary>
+    public List<int> GetFinishedLevelsReservedPool() => GenericGet<List<int>>("FinishedLevelReservedPool", []);
+
+    /// <summary>Adds one.</summary>
+    public void SetFinishedLevelsReservedPool(int levelId) =>
+        GenericSet<List<int>>("FinishedLevelReservedPool", [.. GetFinishedLevelsReservedPool(), levelId], save: true);
+
+    /// <summary>The level in which the player has made a move and that has not ended, or -1.</summary>
+    public int GetStartedLevel() => GenericGet("StartedLevel", NoLevel);
+
+    public void SetStartedLevel(int levelId) => GenericSet("StartedLevel", levelId, save: true);
+
+    public bool GetLastLevelPlayed() => GenericGet("LastLevelPlayed", false);
+
+    public void SetLastLevelPlayed(bool played) => GenericSet("LastLevelPlayed", played, save: true);
+
+    /// <summary>All levels and cutscenes that this version has.</summary>
+    public bool ContentFinished() =>
+        GetFinishedCutscenes().Count >= GetAllCutscenes().Count && GetFinishedLevels().Count >= GetAllLevels().Count;
+
+    public SpecialLevelData GetSpecialLevelData() => specialLevelData;
+
+    public void SetSpecialLevelData(SpecialLevelData data) => specialLevelData = data;
+
+    public bool IsSpecialLevelDataInUse() => specialLevelData.LevelId != NoLevel;
+
+    public void ResetSpecialLevelData() => specialLevelData = SpecialLevelData.None;
+}

@@ -1,0 +1,3 @@
+namespace Pelorin.Manager;
+
+public readonly record struct BuffCountdown(BuffType Type, int SecondsLeft);

@@ -1,0 +1,7 @@
+namespace Pelorin;
+
+public enum SpecialLevelType
+{
+    None = 0,
+    AnimalTreatment = 1,
+}

@@ -1,0 +1,3 @@
+namespace Pelorin;
+
+public readonly record struct StarterPackageOffer(string StarterPackageId, DateTime FirstTimeOffered);

@@ -1,0 +1,3 @@
+namespace Pelorin;
+
+public readonly record struct StarterPackagePurchase(string StarterPackageId, DateTime PurchaseDate);

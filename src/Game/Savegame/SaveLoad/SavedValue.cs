@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using Vostrel.Engine.Json;
+
+namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+/// <summary>
+/// One saved value, kept as the JSON that goes into the file. What is read from it belongs to the reader:
+/// changing it changes nothing here.
+/// </summary>
+public sealed class SavedValue
+{
+    private readonly byte[] json;
+
+    // The value as it was last asked for, since widgets ask in every frame.
+    private object? known;
+
+    private SavedValue(byte[] json, object? known = null)
+    {
+        this.json = json;
+        this.known = known;
+    }
+
+    public ReadOnlySpan<byte> Json => json;
+
+    public bool IsText => json[0] == '"';
+
+    public static SavedValue Of(object value) => new(JsonText.WriteBytes(value));
+
+    public static SavedValue FromJson(JsonElement value) => new(System.Text.Encoding.UTF8.GetBytes(value.GetRawText()));
+
+    /// <summary>A text that is asked for as something else holds the JSON of it.</summary>
+    public T? Read<T>()
+    {
+        if (known is T value && !RuntimeHelpers.IsReferenceOrContainsReferences<T>())
+        {
+            return value;
+        }
+
+        return known is List<int> ids && typeof(T) == typeof(List<int>)
+            ? (T)(object)new List<int>(ids)
+            : Parse<T>();
+    }
+
+    private T? Parse<T>()
+    {
+        var value = IsText && typeof(T) != typeof(string) && typeof(T) != typeof(DateTime)
+            ? JsonText.Read<T>(JsonText.Read<string>(json)!, JsonRules.OmitNulls)
+            : JsonText.Read<T>(json, JsonRules.OmitNulls);
+        known = value is List<int> ids ? new List<int>(ids) : value;
+        return value;
+    }
+}
