@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
@@ -12,17 +13,12 @@ public sealed partial class Label : Drawable, IMeasured
     private readonly MarkupReader markup = new();
     private readonly TextLayout layout = new();
     private readonly TextPicture picture;
+    private readonly List<LetterPose> poses = [];
     private string text = "";
     private TextStyle style = TextStyle.Plain;
-    private Vector2 alignment = new(0.5f);
-    private bool wraps = true;
     private bool hasTags = true;
-    private float? smallestSize;
-    private float bend;
-    private LetterPose[] poses = [];
     private bool lettersAreOld = true;
-    private bool linesAreOld = true;
-    private Vector2 arrangedBox;
+    private TextBox filledBox;
     private float fit = 1;
 
     public Label() => picture = new(layout, markup);
@@ -64,26 +60,10 @@ public sealed partial class Label : Drawable, IMeasured
     }
 
     /// <summary>Where it lies in its rectangle: (0, 0) at the bottom left, (1, 1) at the top right.</summary>
-    public Vector2 Alignment
-    {
-        get => alignment;
-        set
-        {
-            linesAreOld |= alignment.X != value.X;
-            alignment = value;
-        }
-    }
+    public Vector2 Alignment { get; set; } = new(0.5f);
 
     /// <summary>Whether lines end where the rectangle does.</summary>
-    public bool Wraps
-    {
-        get => wraps;
-        set
-        {
-            wraps = value;
-            linesAreOld = true;
-        }
-    }
+    public bool Wraps { get; set; } = true;
 
     /// <summary>Off for what players write: then all of it is text.</summary>
     public bool HasTags
@@ -97,28 +77,12 @@ public sealed partial class Label : Drawable, IMeasured
     }
 
     /// <summary>A text that is too large for its rectangle shrinks down to this size.</summary>
-    public float? SmallestSize
-    {
-        get => smallestSize;
-        set
-        {
-            smallestSize = value;
-            linesAreOld = true;
-        }
-    }
+    public float? SmallestSize { get; set; }
 
     /// <summary>
     /// How much higher the middle of the rectangle is than its ends for a text that follows a bent ribbon.
     /// </summary>
-    public float Bend
-    {
-        get => bend;
-        set
-        {
-            linesAreOld |= bend != value;
-            bend = value;
-        }
-    }
+    public float Bend { get; set; }
 
     /// <summary>Only so many letters are seen, blanks counted; all keep the places they have in the whole text.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
@@ -148,7 +112,7 @@ public sealed partial class Label : Drawable, IMeasured
         get
         {
             Refresh();
-            var margin = style.Size * (poses.Length > 0 ? 3 : 0.5f);
+            var margin = style.Size * (poses.Count > 0 ? 3 : 0.5f);
             return new Rectangle(0, -layout.Height, layout.Width, layout.Height).Expand(margin).TransformedBounds(ToWorld);
         }
     }
@@ -167,7 +131,7 @@ public sealed partial class Label : Drawable, IMeasured
             var scale = fit * Unit;
             var box = Sheet?.Rectangle ?? default;
             var free = box.Size - new Vector2(layout.Width, layout.Height) * scale;
-            var corner = new Vector2(box.Min.X + free.X * alignment.X, box.Max.Y - free.Y * (1 - alignment.Y));
+            var corner = new Vector2(box.Min.X + free.X * Alignment.X, box.Max.Y - free.Y * (1 - Alignment.Y));
             return new(scale, 0, 0, scale, corner.X, corner.Y);
         }
     }
@@ -181,7 +145,7 @@ public sealed partial class Label : Drawable, IMeasured
         }
 
         var usualScale = Node.GetInAncestors<Canvas>()?.Node.WorldScale.X ?? Unit;
-        var moving = Array.TrueForAll(poses, pose => pose == LetterPose.Still) ? [] : poses;
+        var moving = poses.TrueForAll(static pose => pose.IsStill) ? [] : CollectionsMarshal.AsSpan(poses);
         picture.Draw(painter, style, ToWorld, usualScale * fit, VisibleLetters, moving, ShownColor);
     }
 
@@ -192,22 +156,18 @@ public sealed partial class Label : Drawable, IMeasured
         return letter >= 0 && letter < layout.Letters.Length && layout.Letters[letter].IsVisible;
     }
 
-    public LetterPose PoseOf(int letter) => letter < poses.Length ? poses[letter] : LetterPose.Still;
-
-    /// <summary>Moves, grows, turns or colours one letter, until <see cref="ResetPoses"/>.</summary>
-    public void SetPose(int letter, LetterPose pose)
+    /// <summary>Moves, grows, turns or colours one letter. It stays so when the text changes.</summary>
+    public LetterPose PoseOf(int letter)
     {
-        if (letter >= poses.Length)
+        while (poses.Count <= letter)
         {
-            var known = poses.Length;
-            Array.Resize(ref poses, Math.Max(letter + 1, LetterCount));
-            Array.Fill(poses, LetterPose.Still, known, poses.Length - known);
+            poses.Add(new(this));
         }
 
-        poses[letter] = pose;
+        return poses[letter];
     }
 
-    public void ResetPoses() => poses = [];
+    public void ResetPoses() => poses.ForEach(static pose => pose.Reset());
 
     /// <summary>The value of the link tag at a point of the world, if there is one.</summary>
     public string? LinkAt(Vector2 worldPoint)
@@ -236,7 +196,7 @@ public sealed partial class Label : Drawable, IMeasured
     LayoutWish IMeasured.GetWish(Axis axis)
     {
         Refresh();
-        var isElastic = wraps || smallestSize != null;
+        var isElastic = Wraps || SmallestSize != null;
         return axis == Axis.Horizontal
             ? new(isElastic ? 0 : layout.NaturalWidth, layout.NaturalWidth)
             : LayoutWish.Exactly(layout.Height * fit);
@@ -257,60 +217,22 @@ public sealed partial class Label : Drawable, IMeasured
 
     private void Refresh()
     {
+        var box = Sheet == null
+            ? new TextBox(Vector2.Zero, false, null, Alignment.X, 0)
+            : new TextBox(Sheet.Size, Wraps, SmallestSize, Alignment.X, Bend);
         if (lettersAreOld)
         {
-            lettersAreOld = false;
-            linesAreOld = true;
             markup.Read(text, style.Size, hasTags);
             layout.Shape(markup, style, Runtime.Fonts);
         }
 
-        var box = Sheet?.Size ?? Vector2.Zero;
-        if (linesAreOld || box != arrangedBox && DependsOn(box))
+        if (lettersAreOld || !box.IsFilledLike(filledBox, layout.NaturalWidth))
         {
-            linesAreOld = false;
-            Arrange(box);
-            if (bend != 0)
-            {
-                layout.Bend((box.X * box.X / (8 * bend) + bend / 2) / fit);
-            }
-
+            lettersAreOld = false;
+            fit = box.Fill(layout, style);
             picture.LettersChanged();
         }
 
-        arrangedBox = box;
+        filledBox = box;
     }
-
-    /// <summary>Most texts fit in easily and need nothing done when their rectangle grows or shrinks.</summary>
-    private bool DependsOn(Vector2 box) =>
-        Sheet != null && (smallestSize != null || bend != 0 || wraps && layout.NaturalWidth > Math.Min(box.X, arrangedBox.X));
-
-    private void Arrange(Vector2 box)
-    {
-        fit = 1;
-        layout.Arrange(style, LimitIn(box), alignment.X);
-        if (Sheet == null || smallestSize == null || FitsInto(box))
-        {
-            return;
-        }
-
-        var (tooLarge, fitting) = (1f, Math.Min(1, smallestSize.Value / style.Size));
-        for (var step = 0; step < 8; step++)
-        {
-            fit = (tooLarge + fitting) / 2;
-            layout.Arrange(style, LimitIn(box), alignment.X);
-            (tooLarge, fitting) = FitsInto(box) ? (tooLarge, fit) : (fit, fitting);
-        }
-
-        fit = fitting;
-        layout.Arrange(style, LimitIn(box), alignment.X);
-    }
-
-    private float LimitIn(Vector2 box) => wraps && Sheet != null ? box.X / fit : float.PositiveInfinity;
-
-    /// <summary>The room between lines need not fit in below the last one.</summary>
-    private bool FitsInto(Vector2 box) =>
-        !layout.HasPartedWord
-        && layout.Width * fit <= box.X
-        && (layout.Height - style.Size * (style.LineHeight - 1)) * fit <= box.Y;
 }

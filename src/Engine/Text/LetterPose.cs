@@ -2,8 +2,29 @@ using Vostrel.Engine.Drawing;
 
 namespace Vostrel.Engine.Text;
 
-/// <summary>How a single letter is moved, grown, turned about its middle and coloured, apart from the rest of its text.</summary>
-public readonly record struct LetterPose(Vector2 Offset, Vector2 Scale, float Rotation, Color Tint)
+/// <summary>How one letter of a label is moved, grown, turned about its middle and coloured, apart from the others.</summary>
+public sealed class LetterPose
 {
-    public static readonly LetterPose Still = new(Vector2.Zero, Vector2.One, 0, Color.White);
+    internal LetterPose(Label label) => Label = label;
+
+    public Label Label { get; }
+
+    public Vector2 Offset { get; set; }
+
+    public Vector2 Scale { get; set; } = Vector2.One;
+
+    /// <summary>Degrees, counter-clockwise.</summary>
+    public float Rotation { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    internal bool IsStill => Offset == Vector2.Zero && Scale == Vector2.One && Rotation == 0 && Color == Color.White;
+
+    internal void Reset()
+    {
+        Offset = Vector2.Zero;
+        Scale = Vector2.One;
+        Rotation = 0;
+        Color = Color.White;
+    }
 }

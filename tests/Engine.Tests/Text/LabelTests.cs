@@ -1,8 +1,8 @@
-using System.Numerics;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine.Tests.Text;
 
@@ -89,7 +89,8 @@ public sealed class LabelTests
         Assert.InRange(half.Max, 480, 540);
 
         label.VisibleLetters = 8;
-        label.SetPose(0, LetterPose.Still with { Offset = new(-50, 0) });
+        label.PoseOf(0).OffsetTo(new(-50, 0), 0.1f);
+        host.Step(10);
         Assert.Equal(whole.Min - 50, FindInk().Min, 1.5f);
 
         label.ResetPoses();

@@ -9,8 +9,11 @@ namespace Vostrel.Engine.Text;
 /// </summary>
 internal sealed class LetterSheet(TextStyle style, float scale) : IDisposable
 {
-    /// <summary>Finer than shown, for the letters come to lie anywhere between the pixels.</summary>
-    private const float Fineness = 1.5f;
+    /// <summary>
+    /// Finer than shown, for the letters come to lie anywhere between the pixels, but not so fine that a smaller copy of the
+    /// sheet would be read.
+    /// </summary>
+    private const float Fineness = 1.4f;
 
     private const int Width = 1024;
     private const int MostCells = 300;
@@ -50,7 +53,7 @@ internal sealed class LetterSheet(TextStyle style, float scale) : IDisposable
         {
             if (cellOfLetter[i]?.Back is { } back)
             {
-                DrawLetter(painter, back, letters[i], i < poses.Length ? poses[i] : LetterPose.Still, toWorld, tint);
+                DrawLetter(painter, back, letters[i], i < poses.Length ? poses[i] : null, toWorld, tint);
             }
         }
 
@@ -58,7 +61,7 @@ internal sealed class LetterSheet(TextStyle style, float scale) : IDisposable
         {
             if (cellOfLetter[i]?.Front is { } front)
             {
-                DrawLetter(painter, front, letters[i], i < poses.Length ? poses[i] : LetterPose.Still, toWorld, tint);
+                DrawLetter(painter, front, letters[i], i < poses.Length ? poses[i] : null, toWorld, tint);
             }
         }
     }
@@ -66,20 +69,21 @@ internal sealed class LetterSheet(TextStyle style, float scale) : IDisposable
     public void Dispose() => texture?.Dispose();
 
     private static void DrawLetter(
-        Painter painter, Sprite sprite, in PlacedLetter letter, in LetterPose pose, in Matrix3x2 toWorld, Color tint)
+        Painter painter, Sprite sprite, in PlacedLetter letter, LetterPose? pose, in Matrix3x2 toWorld, Color tint)
     {
         var placement = Matrix3x2.CreateRotation(-letter.Angle);
         placement.Translation = new(letter.Start.X, -letter.Start.Y);
-        if (pose != LetterPose.Still)
+        if (pose is { IsStill: false })
         {
             var center = new Vector2(letter.Advance, letter.CapHeight) / 2;
             placement.Translation += pose.Offset;
             placement = Matrix3x2.CreateScale(pose.Scale, center)
                 * Matrix3x2.CreateRotation(pose.Rotation * (MathF.PI / 180), center)
                 * placement;
+            tint *= pose.Color;
         }
 
-        painter.Draw(sprite, placement * toWorld, tint * pose.Tint);
+        painter.Draw(sprite, placement * toWorld, tint);
     }
 
     /// <summary>With one digit come all ten: where one is counted the others will follow.</summary>
