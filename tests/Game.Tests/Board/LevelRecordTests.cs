@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Pelorin.BubbleMinigame.Rules;
 using static Pelorin.Tests.Board.DrawnBoard;
@@ -7,12 +6,10 @@ namespace Pelorin.Tests.Board;
 
 public sealed class LevelRecordTests
 {
-    private static readonly JsonElement sheets = JsonDocument.Parse(File.ReadAllText(ExamplePath())).RootElement;
-
     [Fact]
     public void Shipped_rows_are_sound_and_written_as_they_were_read()
     {
-        foreach (var (row, objectives) in sheets.GetProperty("Level").EnumerateArray().Zip(sheets.GetProperty("Objectives").EnumerateArray()))
+        foreach (var (row, objectives) in ExampleLevels.Read())
         {
             var level = LevelSheet.ReadLevel(row);
 
@@ -52,6 +49,4 @@ public sealed class LevelRecordTests
         Assert.Empty(LevelCheck.FindProblems(sound, [Score(1)]));
         Assert.True(LevelCheck.FindProblems(unsound, [Score(1)]).Count == 1, because);
     }
-
-    private static string ExamplePath([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "ExampleLevels.json");
 }

@@ -23,6 +23,16 @@ public sealed class RandomGamesTests
     }
 
     [Fact]
+    public void So_do_the_shipped_ones()
+    {
+        foreach (var (row, objectives) in ExampleLevels.Read())
+        {
+            var level = new LevelLayout(LevelSheet.ReadLevel(row));
+            Parallel.For(0, 100, seed => PlayToTheEnd(level, LevelSheet.ReadObjectives(objectives), seed));
+        }
+    }
+
+    [Fact]
     public void Taps_leave_no_garbage()
     {
         var play = DrawnBoard.Begin(

@@ -47,8 +47,8 @@ public sealed class BoardEvents
     internal void KeyFlew(Piece key, Piece padlock) =>
         Add(BoardEventKind.KeyFlew, key.Id, key.Identity, key.Position, padlock.Position, padlock.Id, default);
 
-    internal void Combined(Piece swiped, Piece target) =>
-        Add(BoardEventKind.PowerupsCombined, swiped.Id, swiped.Identity, swiped.Position, target.Position, target.Id, default);
+    internal void Combined(Piece moving, Piece waiting) =>
+        Add(BoardEventKind.PowerupsCombined, moving.Id, moving.Identity, moving.Position, waiting.Position, waiting.Id, default);
 
     internal void BrushMoved(Piece changer, int from, int to, Direction direction) =>
         Add(BoardEventKind.BrushMoved, changer.Id, changer.Identity, Grid.PositionOf(from), Grid.PositionOf(to), (int)direction, default);

@@ -3,6 +3,10 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Finds the groups of the board. It looks again whenever the board has changed since it was last asked.</summary>
 public sealed class BubbleGroups
 {
+    private const byte NoGroup = 0;
+    private const byte TooSmall = 1;
+    private const byte FirstGroup = 2;
+
     private readonly Board board;
     private readonly int minimalBubbleAmount;
     private readonly byte[] groupOfCell = new byte[Grid.Size];
@@ -59,10 +63,6 @@ public sealed class BubbleGroups
                 members.Add(piece);
         }
     }
-
-    private const byte NoGroup = 0;
-    private const byte TooSmall = 1;
-    private const byte FirstGroup = 2;
 
     private bool HangsOn(byte group, Piece obstacle)
     {

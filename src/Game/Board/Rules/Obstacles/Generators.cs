@@ -44,7 +44,7 @@ internal sealed class Generators(
 
         foreach (var cell in column[lowestFree..own])
         {
-            var piece = board.Add(Draw(config), cell);
+            var piece = board.Add(colors.Resolve(Draw(config.SpawnChances), random), cell);
             events.Moved(BoardEventKind.Produced, piece, generator.Cell);
             events.Ring++;
 
@@ -57,13 +57,7 @@ internal sealed class Generators(
         }
     }
 
-    private BubbleTypeWithColor Draw(GeneratorConfigStruct config)
-    {
-        var identity = DrawByWeight(config.SpawnChances);
-        return identity.Color == BubbleColor.Random ? identity with { Color = colors.Draw(random) } : identity;
-    }
-
-    private BubbleTypeWithColor DrawByWeight(GeneratorSpawnChance[] chances)
+    private BubbleTypeWithColor Draw(GeneratorSpawnChance[] chances)
     {
         var total = 0;
         foreach (var chance in chances)

@@ -90,11 +90,12 @@ public sealed partial class LevelPlay
             || Board[from] is not { Type.IsPowerup: true } swiped || Board[onto] is not { Type.IsPowerup: true } target)
             return false;
 
-        var (leader, partner) = PowerupPairs.Leads(target, swiped) ? (target, swiped) : (swiped, target);
+        var firing = PowerupPairs.Combine(target, swiped);
+        var (moving, waiting) = firing.MeetingCell == target.Cell ? (swiped, target) : (target, swiped);
         Events.Begin(BoardStage.Combine);
-        Events.Combined(swiped, target);
-        removals.Remove(partner, BubbleDisposeReasons.GotAbsorbed);
-        GoOn(chain.Fire(new(leader, partner.Identity, partner.Cell, target.Cell)));
+        Events.Combined(moving, waiting);
+        removals.Remove(Board[firing.PartnerCell]!, BubbleDisposeReasons.GotAbsorbed);
+        GoOn(chain.Fire(firing));
         return true;
     }
 
@@ -156,11 +157,11 @@ public sealed partial class LevelPlay
             return true;
         }
 
+        icons.Update();
         if (win.GoOn())
             return true;
 
         restedVersion = Board.Version;
-        icons.Update();
         return LoseIfStuck();
     }
 

@@ -1,10 +1,18 @@
 namespace Pelorin.BubbleMinigame.Rules;
 
-/// <summary>Decides which of two combined powerups swallows the other.</summary>
+/// <summary>Decides what two combined powerups become.</summary>
 internal static class PowerupPairs
 {
-    /// <summary>The stronger one leads; of two alike it is the one that the other was swiped onto.</summary>
-    public static bool Leads(Piece target, Piece swiped) => Rank(target.Type) >= Rank(swiped.Type);
+    /// <summary>The stronger one swallows the other; of two alike it is the one that the other was swiped onto.</summary>
+    public static Firing Combine(Piece target, Piece swiped)
+    {
+        var (leader, partner) = Rank(target.Type) >= Rank(swiped.Type) ? (target, swiped) : (swiped, target);
+
+        // Brushes set off from where the swipe ended, everything else happens around the leader.
+        var hasBrushes = leader.Type == BubbleType.CrossColorChanger
+            || leader.Type == BubbleType.ColorBomb && partner.Type == BubbleType.CrossColorChanger;
+        return new(leader, partner.Identity, partner.Cell, hasBrushes ? target.Cell : leader.Cell);
+    }
 
     /// <summary>The higher, the stronger.</summary>
     public static int Rank(BubbleType powerup) => powerup switch

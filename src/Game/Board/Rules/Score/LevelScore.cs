@@ -46,19 +46,26 @@ public sealed class LevelScore
             : points;
     }
 
+    /// <summary>What a popped group is worth: soap and obstacles in it add nothing.</summary>
+    public int CalculateClusterScore(List<Piece> pieces)
+    {
+        var points = 0;
+        foreach (var piece in pieces)
+        {
+            if (piece.Type == BubbleType.Normal)
+                points += CalculateSingleBubbleScore(piece, piece.Position);
+        }
+
+        return points;
+    }
+
     public int CalculateCompleteColorScore() => constants.PointsForColourCleared * (refills.Count + 1);
 
     public int CalculateCompleteFieldScore() => constants.PointsForFieldCleared * (refills.Count + 1);
 
     internal void AddGroup(List<Piece> members, Piece tapped)
     {
-        var points = 0;
-        foreach (var piece in members)
-        {
-            if (piece.Type == BubbleType.Normal)
-                points += CalculateSingleBubbleScore(piece, piece.Position);
-        }
-
+        var points = CalculateClusterScore(members);
         events.Add(BoardEventKind.GroupScored, tapped, points);
         Add(points);
         EarnBonusPowerups();

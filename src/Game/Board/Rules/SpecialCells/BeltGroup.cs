@@ -5,10 +5,8 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
 {
     private readonly Piece?[] carried = new Piece?[belts.Length];
 
-    public int Id => id;
-
     /// <summary>Moves the pieces one belt further, or none at all when soap sticks to a belt or one of them has no room.</summary>
-    public bool TryMove(Board board, BoardEvents events)
+    public void Move(Board board, BoardEvents events)
     {
         for (var i = 0; i < belts.Length; i++)
             carried[i] = board[belts[i]];
@@ -16,7 +14,7 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
         for (var i = 0; i < belts.Length; i++)
         {
             if (carried[i] is { } piece && (piece.Type == BubbleType.SoapBubble || !HasRoom(i, board)))
-                return false;
+                return;
         }
 
         events.Add(BoardEventKind.BeltsMoved, id);
@@ -26,8 +24,6 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
             if (carried[i] is { } piece)
                 events.Moved(BoardEventKind.Carried, piece, belts[i]);
         }
-
-        return true;
     }
 
     private bool HasRoom(int belt, Board board)

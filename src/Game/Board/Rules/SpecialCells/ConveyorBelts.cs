@@ -21,7 +21,7 @@ internal sealed class ConveyorBelts
     {
         events.Begin(BoardStage.MoveBelts);
         foreach (var group in groups)
-            group.TryMove(board, events);
+            group.Move(board, events);
     }
 
     private static IEnumerable<(int Group, int Cell, int Target)> BeltsOf(LevelLayout level) =>

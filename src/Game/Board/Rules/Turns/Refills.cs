@@ -45,11 +45,6 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
             Spawn(new(BubbleColor.Random, BubbleType.Normal), cell);
     }
 
-    private void Spawn(BubbleTypeWithColor identity, int cell)
-    {
-        if (identity.Color == BubbleColor.Random)
-            identity = identity with { Color = colors.Draw(random) };
-
-        events.Add(BoardEventKind.Spawned, board.Add(identity, cell));
-    }
+    private void Spawn(BubbleTypeWithColor identity, int cell) =>
+        events.Add(BoardEventKind.Spawned, board.Add(colors.Resolve(identity, random), cell));
 }

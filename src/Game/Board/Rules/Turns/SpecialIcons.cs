@@ -7,7 +7,7 @@ internal sealed class SpecialIcons(Board board, BoardEvents events, LevelState s
 
     public void Update()
     {
-        if (markedVersion == board.Version)
+        if (markedVersion == board.Version && !state.PreGameHasBeenWon)
             return;
 
         markedVersion = board.Version;

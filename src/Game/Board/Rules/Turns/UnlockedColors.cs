@@ -17,6 +17,10 @@ public sealed class UnlockedColors
 
     internal BubbleColor Draw(BoardRandom random) => unlocked[random.Below(unlocked.Count)];
 
+    /// <summary>Draws the colour of a piece that may have any.</summary>
+    internal BubbleTypeWithColor Resolve(BubbleTypeWithColor piece, BoardRandom random) =>
+        piece.Color == BubbleColor.Random ? piece with { Color = Draw(random) } : piece;
+
     /// <summary>Bought turns go back to the colours that the level began with.</summary>
     internal void StartAgain()
     {
