@@ -19,6 +19,7 @@ public sealed class Painter
     private readonly SpriteBatch batch = new();
     private readonly Effects effects = new();
     private readonly BlurredSprites blurredSprites = new();
+    private readonly SKPaint plainPaint = new() { IsAntialias = true };
     private SKCanvas canvas = null!;
     private Texture? texture;
     private SKPaint paint = null!;
@@ -50,6 +51,12 @@ public sealed class Painter
     /// </summary>
     public void Draw(Sprite sprite, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation = 1)
     {
+        if (sprite == Sprite.Solid && saturation == 1)
+        {
+            Fill(area, toWorld, tint);
+            return;
+        }
+
         if (sprite.HasBorder && Vector2.DistanceSquared(area.Size, sprite.Size * unitScale) > Tolerance * unitScale * unitScale)
         {
             DrawSliced(sprite, area, unitScale, toWorld, tint, saturation);
@@ -102,6 +109,16 @@ public sealed class Painter
     {
         Flush();
         canvas.Restore();
+    }
+
+    /// <summary>Many times faster than stretching a picture of one colour, where no graphics chip helps.</summary>
+    private void Fill(Rectangle area, in Matrix3x2 toWorld, Color color)
+    {
+        plainPaint.Color = color.WithAlpha(color.A * Opacity).ToSkia();
+        if (plainPaint.Color.Alpha > 0)
+        {
+            UseCanvas(toWorld).DrawRect(area.Min.X, -area.Max.Y, area.Width, area.Height, plainPaint);
+        }
     }
 
     private void Place(Sprite sprite, in Matrix3x2 pixelsToWorld, Color tint, float saturation)
