@@ -1,0 +1,23 @@
+namespace Pelorin.SoundBaker.Families;
+
+/// <summary>The precious currency: clear glass in open chords.</summary>
+internal static class Gems
+{
+    public static Family Family => new("Gems")
+    {
+        [SoundEnum.BoughtHardCurrency] = random => Gem("C5 G5 E6 G6 C7", 0.07).Add(Sparkle.Rising(random, 0.5, 9, "G6", 0.25), at: 0.3),
+        [SoundEnum.PremiumCurrency] = _ => Gem("G5 D6 A6", 0.08),
+        [SoundEnum.SpringPremiumCurrency] = random => Gem("A5 C6 E6", 0.08).Add(Chirp(), at: 0.22).Add(Chirp(), at: 0.34),
+    };
+
+    private static Sound Gem(string notes, double every) => Phrase
+        .Play(notes, every, hertz => Sound
+            .Of(1.1, Waves.Bell(hertz, 3.5, time => 0.9 * Decay(time, 0.25)))
+            .Shape(time => 0.6 * Rise(time, 0.002) * Decay(time, 1)))
+        .InRoom(0.9, 0.25, brightness: 0.8);
+
+    /// <summary>A small bird, for the season.</summary>
+    private static Sound Chirp() => Sound
+        .Of(0.08, Waves.Sine(time => Hz("E7") * (1 + 0.25 * Math.Sin(time * 60))))
+        .Shape(time => 0.25 * Swell(time, 0.08));
+}

@@ -1,0 +1,23 @@
+namespace Pelorin.SoundBaker.Families;
+
+/// <summary>Powerups and boosters that appear, join or are handed over.</summary>
+internal static class Magic
+{
+    public static Family Family => new("Magic")
+    {
+        [SoundEnum.SpawnPowerUp] = random => Shimmer("C5 G5 C6", 0.05).Add(Sparkle.Rising(random, 0.35, 8, "C6")),
+        [SoundEnum.PowerupCombine] = random => Shimmer("C4 C5", 0.01).Add(Shimmer("G5 E6", 0.05), at: 0.12).Add(Air.Whoosh(random, 0.3, 800, 4500), level: 0.5),
+        [SoundEnum.BoosterActivate] = _ => Shimmer("G4 D5 A5", 0.045),
+        [SoundEnum.BoosterMagicHandSparkle] = random => Shimmer("A5 E6", 0.06).Add(Sparkle.Rising(random, 0.5, 13, "A5")),
+        [SoundEnum.BoosterMagicHandSwap] = random => Shimmer("E5 A5", 0.09)
+            .Add(Shimmer("A5 E5", 0.09), level: 0.7)
+            .Add(Air.Whoosh(random, 0.25, 1200, 3800), level: 0.5),
+    };
+
+    /// <summary>A glassy tone that trembles, as from a wet finger on a rim.</summary>
+    private static Sound Shimmer(string notes, double every) => Phrase
+        .Play(notes, every, hertz => Sound
+            .Of(0.7, Waves.Bell(hertz, 2, time => 1.4 * Decay(time, 0.5)))
+            .Shape(time => 0.5 * Rise(time, 0.008) * Decay(time, 0.65) * (0.8 + 0.2 * Math.Sin(Math.Tau * 11 * time))))
+        .InRoom(0.8, 0.2);
+}

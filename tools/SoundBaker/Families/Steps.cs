@@ -1,0 +1,15 @@
+namespace Pelorin.SoundBaker.Families;
+
+internal static class Steps
+{
+    public static Family Family => new("Steps")
+    {
+        [SoundEnum.Walking] = random => Step(random, 1).Add(Step(random, 0.85), at: 0.34),
+    };
+
+    /// <summary>Heel, then sole, on floor boards.</summary>
+    private static Sound Step(Random random, double force) => Air.Puff(random, 0.07, 260, 1.2)
+        .Add(Air.Puff(random, 0.05, 900), at: 0.035, level: 0.45)
+        .Add(Debris.Wood(Hz("A2"), 0.5))
+        .Shape(_ => force);
+}

@@ -1,0 +1,68 @@
+namespace Pelorin.SoundBaker.Mastering;
+
+/// <summary>Makes the difference between loud and quiet moments of a sound larger or smaller.</summary>
+internal static class Dynamics
+{
+    private const double SmoothSeconds = 0.004;
+    private const double MostGain = 4;
+
+    /// <summary>The level over time as a share of the loudest moment, without the swing of the wave itself.</summary>
+    public static float[] Contour(Sound sound)
+    {
+        var reach = Sound.Frames(SmoothSeconds);
+        var levels = new float[sound.Length];
+        for (var i = 0; i < levels.Length; i++)
+            levels[i] = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
+        var smooth = Average(Highest(levels, reach), reach);
+        var loudest = smooth.Max();
+        return Array.ConvertAll(smooth, level => level / loudest);
+    }
+
+    /// <summary>Above 0 the strength makes quiet moments quieter, below 0 louder.</summary>
+    public static Sound Apply(Sound sound, float[] contour, double strength)
+    {
+        var shaped = new Sound(new float[sound.Length], new float[sound.Length]);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var gain = (float)Math.Min(MostGain, Math.Pow(contour[i] + 1e-6, strength));
+            shaped.Left[i] = sound.Left[i] * gain;
+            shaped.Right[i] = sound.Right[i] * gain;
+        }
+
+        return shaped;
+    }
+
+    private static float[] Highest(float[] levels, int reach)
+    {
+        var highest = new float[levels.Length];
+        var candidates = new LinkedList<int>();
+        for (var i = 0; i < levels.Length + reach; i++)
+        {
+            if (i < levels.Length)
+            {
+                while (candidates.Last is { } last && levels[last.Value] <= levels[i])
+                    candidates.RemoveLast();
+                candidates.AddLast(i);
+            }
+
+            if (candidates.First!.Value < i - 2 * reach)
+                candidates.RemoveFirst();
+            if (i >= reach)
+                highest[i - reach] = levels[candidates.First!.Value];
+        }
+
+        return highest;
+    }
+
+    private static float[] Average(float[] levels, int reach)
+    {
+        var sums = new double[levels.Length + 1];
+        for (var i = 0; i < levels.Length; i++)
+            sums[i + 1] = sums[i] + levels[i];
+        return [.. Enumerable.Range(0, levels.Length).Select(i =>
+        {
+            var (from, to) = (Math.Max(0, i - reach), Math.Min(levels.Length, i + reach + 1));
+            return (float)((sums[to] - sums[from]) / (to - from));
+        })];
+    }
+}

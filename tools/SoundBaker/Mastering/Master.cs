@@ -1,0 +1,67 @@
+using Pelorin.SoundBaker.Measuring;
+
+namespace Pelorin.SoundBaker.Mastering;
+
+/// <summary>Brings every effect to one level: same peak, same loudness, a start without delay and an end without a click.</summary>
+internal static class Master
+{
+    public const double PeakDecibels = -3;
+    public const double LoudnessDecibels = -12;
+
+    private const double StrongestCompression = -0.7;
+    private const double StrongestExpansion = 2;
+
+    public static Sound Finish(Sound sound)
+    {
+        sound.HighPass(35);
+        CutSilence(sound);
+        FadeEnds(sound);
+        return Level(sound);
+    }
+
+    /// <summary>With the peak fixed, the loudness follows from the dynamics: searches those that give the one asked for.</summary>
+    private static Sound Level(Sound sound)
+    {
+        var contour = Dynamics.Contour(sound);
+        var (low, high) = (StrongestCompression, StrongestExpansion);
+        var levelled = sound;
+        for (var i = 0; i < 10; i++)
+        {
+            var middle = (low + high) / 2;
+            levelled = ToPeak(Dynamics.Apply(sound, contour, middle));
+            if (Loudness.Loudest(levelled) > LoudnessDecibels)
+                low = middle;
+            else
+                high = middle;
+        }
+
+        return levelled;
+    }
+
+    private static Sound ToPeak(Sound sound)
+    {
+        var gain = (float)Math.Pow(10, PeakDecibels / 20) / sound.Peak();
+        return sound.Each(sample => sample * gain);
+    }
+
+    private static void CutSilence(Sound sound)
+    {
+        var peak = sound.Peak();
+        var first = 0;
+        while (Level(sound, first) < peak * 0.01f)
+            first++;
+        var last = sound.Length - 1;
+        while (Level(sound, last) < peak * 0.001f)
+            last--;
+        first = Math.Max(0, first - Sound.Frames(0.001));
+        sound.Trim(first, last + 1 - first);
+    }
+
+    private static void FadeEnds(Sound sound)
+    {
+        var end = Math.Min(0.04, sound.Seconds * 0.25);
+        sound.Shape(time => Rise(time, 0.0005) * Rise(sound.Seconds - time, end));
+    }
+
+    private static float Level(Sound sound, int frame) => Math.Max(Math.Abs(sound.Left[frame]), Math.Abs(sound.Right[frame]));
+}

@@ -1,0 +1,43 @@
+namespace Pelorin.SoundBaker.Synthesis;
+
+/// <summary>A room of eight walls that throw sound at each other and swallow its highs.</summary>
+internal static class Room
+{
+    private static readonly int[] _delays = [1049, 1277, 1459, 1663, 1871, 2083, 2341, 2617];
+
+    public static Sound InRoom(this Sound sound, double seconds, double level, double brightness = 0.6)
+    {
+        var echo = Echo(sound, seconds, brightness);
+        return sound.Add(echo, at: 0.012, level);
+    }
+
+    /// <summary>Only what the room answers.</summary>
+    public static Sound Echo(Sound sound, double seconds, double brightness = 0.6)
+    {
+        var lines = Array.ConvertAll(_delays, delay => new float[delay]);
+        var keep = Array.ConvertAll(_delays, delay => (float)Math.Exp(-6.91 * delay / (seconds * Sound.Rate)));
+        var swallowed = new float[8];
+        var output = new Sound(sound.Seconds + seconds);
+        Span<float> waves = stackalloc float[8];
+        for (var i = 0; i < output.Length; i++)
+        {
+            var sum = 0f;
+            for (var n = 0; n < 8; n++)
+            {
+                var arrived = lines[n][i % _delays[n]];
+                swallowed[n] += (arrived - swallowed[n]) * (float)brightness;
+                waves[n] = swallowed[n] * keep[n];
+                sum += waves[n];
+            }
+
+            var (left, right) = i < sound.Length ? (sound.Left[i], sound.Right[i]) : (0, 0);
+            for (var n = 0; n < 8; n++)
+                lines[n][i % _delays[n]] = waves[n] - sum / 4 + (n % 2 == 0 ? left : right) * 0.5f;
+
+            output.Left[i] = waves[0] - waves[2] + waves[4] - waves[6];
+            output.Right[i] = waves[1] - waves[3] + waves[5] - waves[7];
+        }
+
+        return output;
+    }
+}
