@@ -1,19 +1,23 @@
 using System.Diagnostics;
 using Pelorin.SoundBaker;
-using Pelorin.SoundBaker.Mastering;
+using Pelorin.SoundBaker.Music;
 
-if (args is not [var folder])
+if (args is not ["bake", var scores, var output, _])
 {
-    Console.Error.WriteLine("usage: SoundBaker FOLDER   writes every sound of the game into the folder");
+    Console.Error.WriteLine("usage: SoundBaker bake SCORES OUTPUT CACHE   writes every sound and all music of the game");
     return 1;
 }
 
-var clock = Stopwatch.StartNew();
-Directory.CreateDirectory(folder);
-Parallel.ForEach(Catalogue.Effects.SelectMany(family => family), effect =>
+try
 {
-    var random = new Random((int)effect.Key);
-    WavWriter.Write(Path.Combine(folder, $"{effect.Key}.wav"), Master.Finish(effect.Value(random)));
-});
-Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
-return 0;
+    var clock = Stopwatch.StartNew();
+    Bake.All(scores, output);
+    Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
+    return 0;
+}
+catch (AggregateException exceptions) when (exceptions.InnerExceptions.All(exception => exception is ScoreException))
+{
+    foreach (var exception in exceptions.InnerExceptions)
+        Console.Error.WriteLine(exception.Message);
+    return 1;
+}

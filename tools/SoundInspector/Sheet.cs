@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Pelorin.SoundInspector;
 
 /// <summary>A page of sounds side by side: the wave above, its frequencies below on a musical scale.</summary>
-internal static class Sheet
+internal sealed class Sheet(string fontFile)
 {
     private const int Columns = 4;
     private const int Width = 440;
@@ -16,7 +16,9 @@ internal static class Sheet
     private const double Octaves = 8.9;
     private const double QuietestDecibels = -75;
 
-    public static void Draw(string path, IReadOnlyList<(string Name, Sound Sound)> clips)
+    private readonly SKTypeface _typeface = SKTypeface.FromFile(fontFile);
+
+    public void Draw(string path, IReadOnlyList<(string Name, Sound Sound)> clips)
     {
         using var bitmap = new SKBitmap(Math.Min(Columns, clips.Count) * Width, (clips.Count + Columns - 1) / Columns * CellHeight);
         using var canvas = new SKCanvas(bitmap);
@@ -33,9 +35,9 @@ internal static class Sheet
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    private static void DrawClip(SKCanvas canvas, string name, Sound sound)
+    private void DrawClip(SKCanvas canvas, string name, Sound sound)
     {
-        using var font = new SKFont(SKTypeface.Default, 15);
+        using var font = new SKFont(_typeface, 15);
         using var text = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText($"{name}  {sound.Seconds:0.00} s", 8, 18, SKTextAlign.Left, font, text);
 
@@ -47,7 +49,7 @@ internal static class Sheet
             var (low, high) = (0f, 0f);
             foreach (var sample in part)
                 (low, high) = (Math.Min(low, sample), Math.Max(high, sample));
-            canvas.DrawLine(x, 24 + WaveHeight * (0.5f - high / 2), x, 25 + WaveHeight * (0.5f - low / 2), wave);
+            canvas.DrawLine(x, 24 + WaveHeight * (0.5f - high * 0.7f), x, 25 + WaveHeight * (0.5f - low * 0.7f), wave);
         }
 
         using var image = SpectrumPicture(sound, width);

@@ -36,6 +36,6 @@ internal static class Blockers
     private static Sound Crack(Random random) => Air.Puff(random, 0.03, 4200).Add(Air.Puff(random, 0.05, 1800), at: 0.004, level: 0.6);
 
     private static Sound Click(Random random, string note) => Debris.Metal(Hz(note), 0.35)
-        .Shape(time => Decay(time, 0.09))
-        .Add(Air.Puff(random, 0.012, 3000), level: 0.5);
+        .Shape(time => Decay(time, 0.14))
+        .Add(Air.Puff(random, 0.012, 3000), level: 0.25);
 }

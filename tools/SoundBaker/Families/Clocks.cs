@@ -13,7 +13,7 @@ internal static class Clocks
     };
 
     private static Sound Tick(string note, double force) => Ringing
-        .Ring(Hz(note), [new(1, 0.5, 0.05), new(2.71, 0.5, 0.035), new(5.1, 0.3, 0.02)], 0.0005)
-        .Add(Debris.Wood(Hz(note, -10), 0.6))
+        .Ring(Hz(note), [new(1, 0.6, 0.11), new(2.71, 0.3, 0.05), new(5.1, 0.12, 0.02)], 0.001)
+        .Add(Debris.Wood(Hz(note, -5), 0.7))
         .Shape(_ => force);
 }

@@ -25,7 +25,7 @@ internal static class Dogs
     {
         Hertz = time => Through((0, 620), (0.15, 980), (0.45, 900), (0.8, 560))(time) * (1 + 0.015 * Math.Sin(time * 45)),
         Mouth = [(0, Vowel.U * 1.4), (0.3, Vowel.I * 1.1), (0.8, Vowel.U * 1.3)],
-        Force = time => Rise(time, 0.05) * (1 - Rise(time - 0.45, 0.35)),
+        Force = time => Rise(time, 0.05) * (1 - Rise(time - 0.45, 0.35)) * (0.6 + 0.4 * Math.Cos(Math.Tau * 9 * time)),
         Breath = 0.12,
     }.Sing(0.8);
 }

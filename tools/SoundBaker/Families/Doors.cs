@@ -19,7 +19,9 @@ internal static class Doors
         .Add(Air.Boom(75, 0.2), level: 0.8)
         .Add(Air.Puff(random, 0.09, 700), level: 0.8);
 
-    private static Sound Blow(Random random) => Debris.Wood(Hz("C4"), 0.8).Add(Debris.Wood(Hz("E3"), 0.8)).Add(Air.Puff(random, 0.02, 3000), level: 0.6);
+    private static Sound Blow(Random random) => Ringing
+        .Ring(Hz("E3"), [new(1, 0.6, 0.16), new(1.59, 0.4, 0.12), new(2.57, 0.3, 0.08), new(5.1, 0.15, 0.04)])
+        .Add(Air.Puff(random, 0.02, 3000), level: 0.3);
 
     /// <summary>A little thing of brass that bounces ever faster.</summary>
     private static Sound Fittings(Random random, double seconds, int bounces, string note)

@@ -13,7 +13,8 @@ internal static class Gems
     private static Sound Gem(string notes, double every) => Phrase
         .Play(notes, every, hertz => Sound
             .Of(1.1, Waves.Bell(hertz, 3.5, time => 0.9 * Decay(time, 0.25)))
-            .Shape(time => 0.6 * Rise(time, 0.002) * Decay(time, 1)))
+            .Shape(time => 0.45 * Rise(time, 0.002) * Decay(time, 1))
+            .Add(Debris.Glass(hertz * 2, 0.7)))
         .InRoom(0.9, 0.25, brightness: 0.8);
 
     /// <summary>A small bird, for the season.</summary>

@@ -18,6 +18,7 @@ internal static class Magic
     private static Sound Shimmer(string notes, double every) => Phrase
         .Play(notes, every, hertz => Sound
             .Of(0.7, Waves.Bell(hertz, 2, time => 1.4 * Decay(time, 0.5)))
-            .Shape(time => 0.5 * Rise(time, 0.008) * Decay(time, 0.65) * (0.8 + 0.2 * Math.Sin(Math.Tau * 11 * time))))
+            .Shape(time => 0.5 * Rise(time, 0.008) * Decay(time, 0.65) * (0.8 + 0.2 * Math.Cos(Math.Tau * 11 * time)))
+            .Add(Bars.Kalimba(hertz, 0.5)))
         .InRoom(0.8, 0.2);
 }

@@ -53,5 +53,5 @@ internal static class People
         Breath = 0.25,
     }.Sing(0.14);
 
-    private static Sound Clap(Random random) => Air.Puff(random, 0.06, 1400 + 300 * random.NextDouble(), 0.9).Add(Air.Puff(random, 0.03, 2600), at: 0.004);
+    private static Sound Clap(Random random) => Air.Puff(random, 0.09, 1300 + 300 * random.NextDouble(), 0.7).Add(Air.Puff(random, 0.05, 2400), at: 0.003, level: 0.7);
 }

@@ -6,25 +6,38 @@ internal static class Dynamics
     private const double SmoothSeconds = 0.004;
     private const double MostGain = 4;
 
-    /// <summary>The level over time as a share of the loudest moment, without the swing of the wave itself.</summary>
+    /// <summary>The level over time, without the swing of the wave itself; never below the wave.</summary>
     public static float[] Contour(Sound sound)
     {
         var reach = Sound.Frames(SmoothSeconds);
         var levels = new float[sound.Length];
         for (var i = 0; i < levels.Length; i++)
             levels[i] = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
-        var smooth = Average(Highest(levels, reach), reach);
-        var loudest = smooth.Max();
-        return Array.ConvertAll(smooth, level => level / loudest);
+        return Average(Highest(levels, reach), reach);
+    }
+
+    /// <summary>Takes back only the moments that are louder than the ceiling.</summary>
+    public static Sound Limit(Sound sound, float ceiling)
+    {
+        var contour = Contour(sound);
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var gain = Math.Min(1, ceiling / contour[i]);
+            sound.Left[i] *= gain;
+            sound.Right[i] *= gain;
+        }
+
+        return sound;
     }
 
     /// <summary>Above 0 the strength makes quiet moments quieter, below 0 louder.</summary>
     public static Sound Apply(Sound sound, float[] contour, double strength)
     {
+        var loudest = contour.Max();
         var shaped = new Sound(new float[sound.Length], new float[sound.Length]);
         for (var i = 0; i < sound.Length; i++)
         {
-            var gain = (float)Math.Min(MostGain, Math.Pow(contour[i] + 1e-6, strength));
+            var gain = (float)Math.Min(MostGain, Math.Pow(contour[i] / loudest + 1e-6, strength));
             shaped.Left[i] = sound.Left[i] * gain;
             shaped.Right[i] = sound.Right[i] * gain;
         }

@@ -6,12 +6,25 @@ namespace Pelorin.SoundBaker.Mastering;
 internal static class Master
 {
     public const double PeakDecibels = -3;
-    public const double LoudnessDecibels = -12;
+    public const double QuietestDecibels = -13;
+    public const double LoudestDecibels = -11;
+    public const double MusicDecibels = -20;
+
+    private static readonly float _peak = (float)Math.Pow(10, PeakDecibels / 20);
 
     private const double StrongestCompression = -0.7;
     private const double StrongestExpansion = 2;
 
-    public static Sound Finish(Sound sound)
+    /// <summary>All music is equally loud on the whole. The end is heard once more before the start, so that the loop stays without a seam.</summary>
+    public static Sound Music(Sound sound)
+    {
+        const int overlap = Sound.Rate / 10;
+        var gain = (float)Math.Pow(10, (MusicDecibels - Loudness.Average(sound)) / 20);
+        var extended = new Sound([.. sound.Left[^overlap..], .. sound.Left, .. sound.Left[..overlap]], [.. sound.Right[^overlap..], .. sound.Right, .. sound.Right[..overlap]]);
+        return ToPeak(Dynamics.Limit(extended.Each(sample => sample * gain), _peak).Trim(overlap, sound.Length));
+    }
+
+    public static Sound Effect(Sound sound)
     {
         sound.HighPass(35);
         CutSilence(sound);
@@ -19,9 +32,14 @@ internal static class Master
         return Level(sound);
     }
 
-    /// <summary>With the peak fixed, the loudness follows from the dynamics: searches those that give the one asked for.</summary>
+    /// <summary>With the peak fixed, the loudness follows from the dynamics: changes them no more than it takes.</summary>
     private static Sound Level(Sound sound)
     {
+        var untouched = Loudness.Loudest(ToPeak(sound));
+        var target = Math.Clamp(untouched, QuietestDecibels, LoudestDecibels);
+        if (target == untouched)
+            return sound;
+
         var contour = Dynamics.Contour(sound);
         var (low, high) = (StrongestCompression, StrongestExpansion);
         var levelled = sound;
@@ -29,7 +47,7 @@ internal static class Master
         {
             var middle = (low + high) / 2;
             levelled = ToPeak(Dynamics.Apply(sound, contour, middle));
-            if (Loudness.Loudest(levelled) > LoudnessDecibels)
+            if (Loudness.Loudest(levelled) > target)
                 low = middle;
             else
                 high = middle;
@@ -40,7 +58,7 @@ internal static class Master
 
     private static Sound ToPeak(Sound sound)
     {
-        var gain = (float)Math.Pow(10, PeakDecibels / 20) / sound.Peak();
+        var gain = _peak / sound.Peak();
         return sound.Each(sample => sample * gain);
     }
 

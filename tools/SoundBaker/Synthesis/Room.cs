@@ -4,6 +4,7 @@ namespace Pelorin.SoundBaker.Synthesis;
 internal static class Room
 {
     private static readonly int[] _delays = [1049, 1277, 1459, 1663, 1871, 2083, 2341, 2617];
+    private static readonly int[] _blurs = [113, 241, 367];
 
     public static Sound InRoom(this Sound sound, double seconds, double level, double brightness = 0.6)
     {
@@ -17,6 +18,7 @@ internal static class Room
         var lines = Array.ConvertAll(_delays, delay => new float[delay]);
         var keep = Array.ConvertAll(_delays, delay => (float)Math.Exp(-6.91 * delay / (seconds * Sound.Rate)));
         var swallowed = new float[8];
+        var (blurLeft, blurRight) = (Array.ConvertAll(_blurs, delay => new Scatter(delay)), Array.ConvertAll(_blurs, delay => new Scatter(delay + 13)));
         var output = new Sound(sound.Seconds + seconds);
         Span<float> waves = stackalloc float[8];
         for (var i = 0; i < output.Length; i++)
@@ -30,7 +32,7 @@ internal static class Room
                 sum += waves[n];
             }
 
-            var (left, right) = i < sound.Length ? (sound.Left[i], sound.Right[i]) : (0, 0);
+            var (left, right) = i < sound.Length ? (Blur(blurLeft, sound.Left[i]), Blur(blurRight, sound.Right[i])) : (Blur(blurLeft, 0), Blur(blurRight, 0));
             for (var n = 0; n < 8; n++)
                 lines[n][i % _delays[n]] = waves[n] - sum / 4 + (n % 2 == 0 ? left : right) * 0.5f;
 
@@ -39,5 +41,30 @@ internal static class Room
         }
 
         return output;
+    }
+
+    private static float Blur(Scatter[] scatters, float input)
+    {
+        foreach (var scatter in scatters)
+            input = scatter.Next(input);
+        return input;
+    }
+
+    /// <summary>Rough walls: turns one click into many small ones and leaves the colour as it is.</summary>
+    private sealed class Scatter(int delay)
+    {
+        private const float Strength = 0.6f;
+
+        private readonly float[] _line = new float[delay];
+        private int _at;
+
+        public float Next(float input)
+        {
+            var delayed = _line[_at];
+            var kept = input + delayed * Strength;
+            _line[_at] = kept;
+            _at = (_at + 1) % _line.Length;
+            return delayed - kept * Strength;
+        }
     }
 }

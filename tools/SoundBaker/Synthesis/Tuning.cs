@@ -17,6 +17,15 @@ internal static class Tuning
         return Hz((semitone / 12 + octave) * 12 + _scale[place - octave * 5]);
     }
 
+    /// <summary>The next lower note of the scale.</summary>
+    public static int StepBelow(int semitone)
+    {
+        do
+            semitone--;
+        while (!_scale.Contains(semitone % 12));
+        return semitone;
+    }
+
     /// <summary>Semitones above C0.</summary>
     public static int Semitone(string note) => (note[0] switch
     {

@@ -1,0 +1,118 @@
+namespace Pelorin.SoundBaker.Music;
+
+/// <summary>Plays a score as people would: never twice the same, louder towards the middle of a phrase, a little loose in time.</summary>
+internal sealed class Performance(Score score, Random random)
+{
+    private const int PhraseBars = 4;
+    private const double LooseSeconds = 0.005;
+    private const double StrumSeconds = 0.014;
+    private const double RoomSeconds = 1.6;
+
+    private readonly double _eighthSeconds = 30 / score.Tempo;
+    private readonly int _length = Sound.Frames(score.Sections.Sum(section => section.Length) * 30 / score.Tempo);
+    private readonly Dictionary<(string, int, int, int), Sound> _played = [];
+
+    /// <summary>What rings on after the end is heard over the beginning, so the loop has no seam.</summary>
+    public Sound Play()
+    {
+        var (dry, room) = (new Sound(_length / (double)Sound.Rate + 5), new Sound(_length / (double)Sound.Rate + 5));
+        var start = 0;
+        foreach (var section in score.Sections)
+        {
+            foreach (var (player, notes) in section.Parts)
+            {
+                foreach (var note in notes)
+                    PlayNote(section, start, player, note, dry, room);
+            }
+
+            start += section.Length;
+        }
+
+        return Wrap(dry.Add(Room.Echo(room, RoomSeconds, brightness: 0.45), at: 0.015));
+    }
+
+    private void PlayNote(Section section, int sectionStart, string name, Note note, Sound dry, Sound room)
+    {
+        var force = note.Force * Arc(note.Start) * Beat(note.Start) * (0.93 + 0.14 * random.NextDouble());
+        var at = Seconds(sectionStart + note.Start) + Loose();
+        if (name == Band.Drummer)
+        {
+            Mix(Band.Strokes[note.Name](random, force), at, 1, 0.1, 0.12, dry, room);
+            return;
+        }
+
+        var player = Band.Players[name];
+        var seconds = note.Length * _eighthSeconds;
+        foreach (var tone in note.Name.Split('+'))
+        {
+            var semitone = Pitch(section, note, tone, player);
+            var sound = Sounding(name, player, semitone, force, seconds);
+            Mix(sound, at + player.LateSeconds, player.Level * force, player.Pan, player.Room, dry, room);
+            at += StrumSeconds * (0.8 + 0.4 * random.NextDouble());
+        }
+    }
+
+    private static int Pitch(Section section, Note note, string tone, Player player)
+    {
+        var lowest = Semitone(player.Lowest);
+        var chord = section.ChordAt(note.Start);
+        return tone switch
+        {
+            "o" => chord.OtherBass(lowest),
+            ">" => StepBelow(section.ChordAt((note.Start + note.Length) % section.Length).Tone(1, lowest)),
+            [>= '1' and <= '9'] => chord.Tone(tone[0] - '0', lowest),
+            _ => Semitone(tone),
+        };
+    }
+
+    private Sound Sounding(string name, Player player, int semitone, double force, double seconds)
+    {
+        // Touch changes the colour of a note in a few steps; its level follows in full.
+        var touch = Math.Clamp((int)(force * 6), 2, 7);
+        var key = (name, semitone, touch, (int)(seconds * 20));
+        if (!_played.TryGetValue(key, out var sound))
+            _played[key] = sound = player.Note(Hz(semitone), touch / 8.0, seconds).Shape(_ => 8.0 / touch * 0.7);
+        return sound;
+    }
+
+    private static void Mix(Sound sound, double at, double level, double pan, double echo, Sound dry, Sound room)
+    {
+        dry.Add(sound, at, level, pan);
+        room.Add(sound, at, level * echo, pan * 0.5);
+    }
+
+    private double Seconds(double eighths)
+    {
+        var beat = Math.Floor(eighths / 2);
+        var within = eighths - beat * 2;
+        var swung = within < 1 ? within * 2 * score.Swing : 2 * score.Swing + (within - 1) * 2 * (1 - score.Swing);
+        return (beat * 2 + swung) * _eighthSeconds;
+    }
+
+    private double Loose() => (random.NextDouble() + random.NextDouble() - 1) * LooseSeconds * 2;
+
+    private double Arc(double start)
+    {
+        var share = start / score.EighthsPerBar % PhraseBars / PhraseBars;
+        return 0.82 + 0.18 * Math.Sin(Math.PI * Math.Pow(share, 0.8));
+    }
+
+    private double Beat(double start) => (start % score.EighthsPerBar) switch
+    {
+        0 => 1.06,
+        var time when time % 2 == 0 => 1,
+        _ => 0.9,
+    };
+
+    private Sound Wrap(Sound music)
+    {
+        var loop = new Sound(new float[_length], new float[_length]);
+        for (var i = 0; i < music.Length; i++)
+        {
+            loop.Left[i % _length] += music.Left[i];
+            loop.Right[i % _length] += music.Right[i];
+        }
+
+        return loop;
+    }
+}
