@@ -4,6 +4,9 @@ namespace Pelorin.SoundBaker;
 
 internal static class Catalogue
 {
+    /// <summary>Each plays from a score of its name.</summary>
+    public static IReadOnlyList<SoundEnum> Music { get; } = [SoundEnum.Inside, SoundEnum.Outside, SoundEnum.Puzzle];
+
     public static IReadOnlyList<Family> Effects { get; } =
     [
         Pops.Family, Filling.Family, Celebrations.Family, Scores.Family, Stars.Family, Coins.Family, Gems.Family,

@@ -1,5 +1,6 @@
 using Pelorin.SoundBaker;
 using Pelorin.SoundBaker.Mastering;
+using Pelorin.SoundBaker.Measuring;
 using Pelorin.SoundInspector;
 
 if (args is not [var sounds, var pictures])
@@ -10,16 +11,22 @@ if (args is not [var sounds, var pictures])
 
 Directory.CreateDirectory(pictures);
 var sheet = new Sheet(Path.Combine(sounds, "../fonts/OpenSans-Regular.ttf"));
-foreach (var family in Catalogue.Effects)
+var timbres = new Dictionary<string, Timbre>();
+foreach (var (family, names) in Catalogue.Effects.Select(family => (family.Name, family.Keys.AsEnumerable())).Append(("Music", Catalogue.Music)))
 {
-    var clips = family.Keys.Select(name => (Name: name.ToString(), Sound: WavReader.Read(Path.Combine(sounds, $"{name}.wav")))).ToList();
+    var clips = names.Select(name => (Name: name.ToString(), Sound: WavReader.Read(Path.Combine(sounds, $"{name}.wav")))).ToList();
     foreach (var (name, sound) in clips)
-        Console.WriteLine($"{family.Name,-13} {name,-28} {Figures.Of(sound)}");
-    sheet.Draw(Path.Combine(pictures, $"{family.Name}.png"), clips);
+        Console.WriteLine($"{family,-13} {name,-28} {Figures.Of(sound)}");
+    sheet.Draw(Path.Combine(pictures, $"{family}.png"), clips);
+    timbres[family] = Timbre.Average([.. clips.Select(clip => Timbre.Of(clip.Sound))]);
 }
 
-var music = new[] { "Inside", "Outside", "Puzzle" }.Select(name => (name, WavReader.Read(Path.Combine(sounds, $"{name}.wav")))).ToList();
-foreach (var (name, sound) in music)
-    Console.WriteLine($"{"Music",-13} {name,-28} {Figures.Of(sound)}");
-sheet.Draw(Path.Combine(pictures, "Music.png"), music);
+Console.WriteLine("\nThe families that sound most alike:");
+var pairs =
+    from one in timbres
+    from other in timbres
+    where string.CompareOrdinal(one.Key, other.Key) < 0
+    select (Names: $"{one.Key} - {other.Key}", Distance: one.Value.DistanceTo(other.Value));
+foreach (var (names, distance) in pairs.OrderBy(pair => pair.Distance).Take(15))
+    Console.WriteLine($"{distance,5:0.0} dB  {names}");
 return 0;

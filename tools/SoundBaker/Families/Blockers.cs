@@ -8,7 +8,8 @@ internal static class Blockers
         [SoundEnum.BlockerDestroy] = random => Air.Boom(80, 0.16)
             .Add(Air.Puff(random, 0.1, 700))
             .Add(Debris.Fall(random, 0.35, 14, "G3", 9, Debris.Stone)),
-        [SoundEnum.FlowerPotDestroy] = random => Air.Puff(random, 0.07, 900)
+        [SoundEnum.FlowerPotDestroy] = random => Air.Puff(random, 0.09, 900)
+            .Add(Ringing.Ring(Hz("A4"), [new(1, 0.7, 0.16), new(1.62, 0.4, 0.12), new(2.9, 0.2, 0.06)]))
             .Add(Debris.Fall(random, 0.3, 10, "C5", 6, Debris.Stone)),
     };
 
@@ -37,5 +38,6 @@ internal static class Blockers
 
     private static Sound Click(Random random, string note) => Debris.Metal(Hz(note), 0.35)
         .Shape(time => Decay(time, 0.14))
+        .Add(Ringing.Ring(Hz(note, -5), [new(1, 0.4, 0.14), new(2.3, 0.25, 0.09)], 0.002))
         .Add(Air.Puff(random, 0.012, 3000), level: 0.25);
 }

@@ -18,19 +18,19 @@ internal static class Cats
             Hertz = time => pitch * Through((0, 480), (0.3, 690), (0.55, 640), (1, 430))(time / seconds) * (1 + 0.01 * Math.Sin(time * 38)),
             Mouth =
             [
-                (0, new Vowel(280, 1300, 2600) * size),
-                (seconds * 0.15, Vowel.I * 1.15 * size),
-                (seconds * 0.45, Vowel.A * 1.2 * size),
-                (seconds * 0.75, Vowel.O * 1.2 * size),
-                (seconds, Vowel.U * 1.1 * size),
+                (0, new Vowel(600, 1900, 3600) * size),
+                (seconds * 0.15, new Vowel(800, 2800, 4600) * size),
+                (seconds * 0.45, new Vowel(1600, 2500, 4300) * size),
+                (seconds * 0.75, new Vowel(1300, 2000, 4000) * size),
+                (seconds, new Vowel(700, 1500, 3600) * size),
             ],
-            Force = time => Rise(time, seconds * 0.15) * (0.5 + 0.5 * Rise(time, seconds * 0.4)) * (1 - Rise(time - seconds * 0.6, seconds * 0.4)),
-            Breath = 0.06,
+            Force = time => (0.72 + 0.28 * Math.Cos(Math.Tau * 26 * time)) * Rise(time, seconds * 0.15) * (1 - Rise(time - seconds * 0.4, seconds * 0.6)),
+            Breath = 0.1,
         }.Sing(seconds);
     }
 
     private static Sound Hiss(Random random) => Sound
         .Of(0.6, Waves.Noise(random))
         .BandPass(time => 4200 + 1500 * Swell(time, 0.6), 0.8)
-        .Shape(time => Rise(time, 0.02) * Decay(time, 0.9) * (1 - Rise(time - 0.3, 0.3)));
+        .Shape(time => Rise(time, 0.015) * (0.45 + 0.55 * Decay(time, 0.12)) * (1 - Rise(time - 0.2, 0.4)));
 }

@@ -17,15 +17,15 @@ internal static class Charges
         var steps = notes.Split(' ');
         var (lowest, highest) = (Hz(steps[0]), Hz(steps[^1]));
         var hum = Sound
-            .Of(seconds, Waves.Bell(lowest, 1.5, time => 2 * time / seconds))
-            .Shape(time => 0.35 * Rise(time, seconds));
+            .Of(seconds, Waves.Bell(lowest, 1.5, time => 3.5 * time / seconds))
+            .Shape(time => 0.3 * Rise(time, seconds));
         var climb = Sound
             .Of(seconds, Waves.Sine(time => lowest * Math.Pow(highest / lowest, time / seconds)))
             .Shape(time => (0.12 + 0.3 * Rise(time, seconds)) * (0.75 + 0.25 * Math.Sin(Math.Tau * 14 * time)));
         return hum
             .Add(climb)
-            .Add(Air.Whoosh(random, seconds * 1.15, 500, 5500), level: 0.3)
-            .Shape(time => 1 - Rise(time - seconds + 0.05, 0.05))
-            .Add(Phrase.Play(notes, seconds / steps.Length, hertz => Bars.Kalimba(hertz, 0.5)));
+            .Add(Air.Whoosh(random, seconds * 1.15, 500, 5500), level: 0.7)
+            .Add(Phrase.Play(notes, seconds / steps.Length, hertz => Bars.Kalimba(hertz, 0.3)))
+            .Shape(time => (0.25 + 0.75 * Rise(time, seconds)) * (1 - Rise(time - seconds + 0.04, 0.1)));
     }
 }

@@ -21,11 +21,15 @@ internal static class Dogs
         return throat.Sing(0.18);
     }
 
-    private static Sound Whine(Random random) => new Throat(random)
+    /// <summary>Three small pleas through the nose, the last one longest.</summary>
+    private static Sound Whine(Random random) => Plea(random, 0.2).Add(Plea(random, 0.2), at: 0.24).Add(Plea(random, 0.45), at: 0.48);
+
+    private static Sound Plea(Random random, double seconds) => new Throat(random)
     {
-        Hertz = time => Through((0, 620), (0.15, 980), (0.45, 900), (0.8, 560))(time) * (1 + 0.015 * Math.Sin(time * 45)),
-        Mouth = [(0, Vowel.U * 1.4), (0.3, Vowel.I * 1.1), (0.8, Vowel.U * 1.3)],
-        Force = time => Rise(time, 0.05) * (1 - Rise(time - 0.45, 0.35)) * (0.6 + 0.4 * Math.Cos(Math.Tau * 9 * time)),
+        Hertz = time => Through((0, 560), (0.35, 800), (1, 520))(time / seconds),
+        Mouth = [(0, Vowel.U * 3), (seconds * 0.4, Vowel.O * 3), (seconds, Vowel.U * 3)],
+        Force = time => (0.7 + 0.3 * Math.Cos(Math.Tau * 21 * time)) * Swell(time, seconds),
         Breath = 0.12,
-    }.Sing(0.8);
+        Rough = 0.06,
+    }.Sing(seconds);
 }

@@ -11,7 +11,7 @@ internal static class HouseBells
     };
 
     private static Sound Chime(string note, double seconds) => Ringing
-        .Ring(Hz(note), [new(0.5, 0.2, seconds), new(1, 0.6, seconds), new(1.2, 0.12, seconds * 0.5), new(2, 0.3, seconds * 0.6), new(3.01, 0.14, seconds * 0.3), new(4.1, 0.08, seconds * 0.15)], 0.001);
+        .Ring(Hz(note), [new(0.5, 0.2, seconds), new(1, 0.6, seconds), new(1.2, 0.12, seconds * 0.5), new(2, 0.3, seconds * 0.6), new(3.01, 0.3, seconds * 0.2), new(4.1, 0.25, seconds * 0.1), new(5.4, 0.2, 0.06)], 0.001);
 
     /// <summary>A clapper between two bells.</summary>
     private static Sound Ring(double seconds)

@@ -6,9 +6,9 @@ internal static class Mice
     public static Family Family => new("Mice")
     {
         [SoundEnum.DormouseSqueak] = random => Squeak(random).Add(Squeak(random), at: 0.13, level: 0.8),
-        [SoundEnum.DormouseBump] = random => Debris.Wood(Hz("C3"), 1)
-            .Add(Air.Puff(random, 0.08, 300), level: 0.8)
-            .Add(Squeak(random), at: 0.07, level: 0.5),
+        [SoundEnum.DormouseBump] = random => Ringing.Ring(Hz("G3"), [new(1, 0.7, 0.16), new(1.8, 0.4, 0.1), new(3.2, 0.2, 0.05)], 0.002)
+            .Add(Air.Puff(random, 0.09, 500), level: 0.6)
+            .Add(Squeak(random), at: 0.08, level: 0.5),
     };
 
     /// <summary>A trill of tiny chirps.</summary>

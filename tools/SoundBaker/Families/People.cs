@@ -53,5 +53,5 @@ internal static class People
         Breath = 0.25,
     }.Sing(0.14);
 
-    private static Sound Clap(Random random) => Air.Puff(random, 0.09, 1300 + 300 * random.NextDouble(), 0.7).Add(Air.Puff(random, 0.05, 2400), at: 0.003, level: 0.7);
+    private static Sound Clap(Random random) => Air.Puff(random, 0.14, 1200 + 300 * random.NextDouble(), 0.6).Add(Air.Puff(random, 0.08, 2200), at: 0.003, level: 0.6);
 }

@@ -11,5 +11,5 @@ internal static class Stars
             .InRoom(1.1, 0.22, brightness: 0.8),
     };
 
-    private static Sound Twinkle(string notes) => Phrase.Play(notes, 0.055, hertz => Bars.Glockenspiel(hertz, 0.8, 1));
+    private static Sound Twinkle(string notes) => Phrase.Play(notes, 0.055, hertz => Bars.Glockenspiel(hertz, 1, 1).Add(Bars.Kalimba(hertz / 2, 0.6)));
 }

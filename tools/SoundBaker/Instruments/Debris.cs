@@ -10,10 +10,10 @@ internal static class Debris
         Ringing.Ring(hertz, [new(1, 0.7, 0.09), new(2.57, 0.35, 0.05), new(4.3, 0.2, 0.03)], 0.0006).Shape(_ => force);
 
     public static Sound Stone(double hertz, double force) =>
-        Ringing.Ring(hertz, [new(1, 0.6, 0.05), new(1.83, 0.5, 0.04), new(3.1, 0.4, 0.025), new(5.2, 0.25, 0.015)], 0.0005).Shape(_ => force);
+        Ringing.Ring(hertz, [new(1, 0.6, 0.09), new(1.83, 0.5, 0.07), new(3.1, 0.35, 0.045), new(5.2, 0.2, 0.025)], 0.0005).Shape(_ => force);
 
     public static Sound Metal(double hertz, double force) =>
-        Ringing.Ring(hertz, [new(1, 0.4, 0.5), new(1.51, 0.3, 0.4), new(2.84, 0.3, 0.3), new(4.07, 0.2, 0.2), new(5.61, 0.12, 0.12)], 0.0006).Shape(_ => force);
+        Ringing.Ring(hertz, [new(1, 0.3, 0.28), new(1.51, 0.3, 0.3), new(2.84, 0.35, 0.25), new(4.07, 0.3, 0.2), new(5.61, 0.22, 0.15), new(7.9, 0.12, 0.1)], 0.0006).Shape(_ => force);
 
     /// <summary>Pieces fall, dense at first and then fewer, on random notes of the scale.</summary>
     public static Sound Fall(Random random, double seconds, int count, string lowest, int steps, Func<double, double, Sound> piece)

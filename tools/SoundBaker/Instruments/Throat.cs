@@ -32,10 +32,9 @@ internal sealed class Throat(Random random)
     {
         var source = Source(seconds);
         // Neighbouring resonances turn the wave in opposite ways, so every second one is flipped.
-        return Resonate(source, vowel => vowel.First, 0.22)
-            .Add(Resonate(source, vowel => vowel.Second, 0.13), level: -0.8)
-            .Add(Resonate(source, vowel => vowel.Third, 0.1), level: 0.45)
-            .Add(Copy(source).LowPass(400), level: 0.15)
+        return Resonate(source, vowel => vowel.First, 0.4)
+            .Add(Resonate(source, vowel => vowel.Second, 0.2), level: -1)
+            .Add(Resonate(source, vowel => vowel.Third, 0.14), level: 0.7)
             .Shape(Force);
     }
 
@@ -49,7 +48,7 @@ internal sealed class Throat(Random random)
         });
         var air = Waves.Noise(random);
         return Sound.Of(seconds, time => cords(time) * (1 - Breath) + air(time) * Breath * 1.5)
-            .LowPass(7000);
+            .LowPass(8000);
     }
 
     private Sound Resonate(Sound source, Func<Vowel, double> resonance, double width)

@@ -27,7 +27,8 @@ internal static class Master
     public static Sound Effect(Sound sound)
     {
         sound.HighPass(35);
-        CutSilence(sound);
+        if (!sound.IsLoop)
+            CutSilence(sound);
         FadeEnds(sound);
         return Level(sound);
     }

@@ -16,6 +16,9 @@ internal sealed class Sound
 
     public int Length => _left.Length;
 
+    /// <summary>True for a sound that is played over and over: its length is part of it.</summary>
+    public bool IsLoop { get; private init; }
+
     public double Seconds => (double)Length / Rate;
 
     public Span<float> Left => _left;
@@ -43,6 +46,8 @@ internal sealed class Sound
         AddTo(_right, layer._right, start, (float)(level * Math.Min(1, 1 + pan)));
         return this;
     }
+
+    public Sound AsLoop(double seconds) => new(_left[..Frames(seconds)], _right[..Frames(seconds)]) { IsLoop = true };
 
     public Sound Shape(Func<double, double> gain)
     {
