@@ -26,11 +26,10 @@ internal static class Master
 
     public static Sound Effect(Sound sound)
     {
-        sound.HighPass(35);
+        var levelled = Level(sound.HighPass(35));
         if (!sound.IsLoop)
-            CutSilence(sound);
-        FadeEnds(sound);
-        return Level(sound);
+            CutSilence(levelled);
+        return FadeEnds(levelled);
     }
 
     /// <summary>With the peak fixed, the loudness follows from the dynamics: changes them no more than it takes.</summary>
@@ -67,7 +66,7 @@ internal static class Master
     {
         var peak = sound.Peak();
         var first = 0;
-        while (Level(sound, first) < peak * 0.01f)
+        while (Level(sound, first) < peak * 0.02f)
             first++;
         var last = sound.Length - 1;
         while (Level(sound, last) < peak * 0.001f)
@@ -76,10 +75,10 @@ internal static class Master
         sound.Trim(first, last + 1 - first);
     }
 
-    private static void FadeEnds(Sound sound)
+    private static Sound FadeEnds(Sound sound)
     {
         var end = Math.Min(0.04, sound.Seconds * 0.25);
-        sound.Shape(time => Rise(time, 0.0005) * Rise(sound.Seconds - time, end));
+        return sound.Shape(time => Rise(time, 0.0005) * Rise(sound.Seconds - time, end));
     }
 
     private static float Level(Sound sound, int frame) => Math.Max(Math.Abs(sound.Left[frame]), Math.Abs(sound.Right[frame]));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pelorin.SoundBaker.Music;
 
-/// <summary>Reads the text form that content/sounds/README.md explains.</summary>
+/// <summary>Reads the text form that content/README.md explains.</summary>
 internal sealed class ScoreReader(string file)
 {
     private readonly Dictionary<string, Dictionary<string, Line>> _sections = [];

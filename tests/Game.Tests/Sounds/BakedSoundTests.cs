@@ -1,0 +1,96 @@
+extern alias SoundBaker;
+
+using Pelorin.Audio;
+using SoundBaker::Pelorin.SoundBaker;
+using SoundBaker::Pelorin.SoundBaker.Mastering;
+using SoundBaker::Pelorin.SoundBaker.Measuring;
+using SoundBaker::Pelorin.SoundBaker.Synthesis;
+
+namespace Pelorin.Tests.Sounds;
+
+public sealed class BakedSoundTests
+{
+    private static readonly string _folder = Path.Combine(AppContext.BaseDirectory, "content", "sounds");
+    private static readonly string[] _music = [.. Catalogue.Music.Select(name => name.ToString())];
+
+    [Fact]
+    public void Every_sound_of_the_game_is_baked()
+    {
+        var baked = Directory.GetFiles(_folder, "*.wav").Select(Path.GetFileNameWithoutExtension);
+
+        Assert.Equal(Enum.GetNames<SoundEnum>().Order(), baked.Order());
+    }
+
+    [Fact]
+    public void Effects_start_at_once_end_softly_and_are_equally_loud()
+    {
+        var faults = Enum.GetNames<SoundEnum>().Except(_music).AsParallel().SelectMany(name =>
+        {
+            var sound = Read(name);
+            var peak = sound.Peak();
+            var start = Enumerable.Range(0, sound.Length).First(i => Math.Abs(sound.Left[i]) + Math.Abs(sound.Right[i]) > peak * 0.02f);
+            return new (string Fault, bool IsThere)[]
+            {
+                ($"peak {Decibels(peak):0.0} dB", Math.Abs(Decibels(peak) + 3) > 0.1),
+                ($"loudness {Loudness.Loudest(sound):0.0} dB", Loudness.Loudest(sound) is < -13.1 or > -10.9),
+                ($"starts after {start * 1000.0 / Sound.Rate:0.0} ms", start > Sound.Rate * 0.005),
+                ("ends with a click", Math.Abs(sound.Left[^1]) > 0.001f || Math.Abs(sound.Right[^1]) > 0.001f),
+                ("is off centre", Math.Abs(Mean(sound.Left)) > 0.002),
+            }.Where(check => check.IsThere).Select(check => $"{name}: {check.Fault}");
+        });
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void No_two_families_sound_alike()
+    {
+        var families = Catalogue.Effects.AsParallel()
+            .Select(family => (family.Name, Timbre: Timbre.Average([.. family.Keys.Select(name => Timbre.Of(Read(name.ToString())))])))
+            .ToArray();
+
+        var alike =
+            from one in families
+            from other in families
+            where string.CompareOrdinal(one.Name, other.Name) < 0 && one.Timbre.DistanceTo(other.Timbre) < 4.5
+            select $"{one.Name} and {other.Name}";
+
+        Assert.Empty(alike);
+    }
+
+    [Fact]
+    public void Music_is_long_equally_loud_and_loops_without_a_seam()
+    {
+        foreach (var name in _music)
+        {
+            var music = Read(name);
+            Assert.True(music.Seconds >= 60, $"{name} is too short");
+            Assert.Equal(-3, Decibels(music.Peak()), 0.1);
+            Assert.Equal(-20, Loudness.Average(music), 0.5);
+
+            // At the seam the wave bends no more than it does in the music around it.
+            float[] seam = [.. music.Left[^2400..], .. music.Left[..2400]];
+            Assert.True(SharpestBend(seam.AsSpan(2398, 4)) <= SharpestBend(seam) * 0.9f, $"{name} clicks where it starts again");
+        }
+    }
+
+    private static Sound Read(string name) => WavReader.Read(Path.Combine(_folder, name + ".wav"));
+
+    private static double Decibels(double level) => 20 * Math.Log10(level);
+
+    private static double Mean(ReadOnlySpan<float> samples)
+    {
+        var sum = 0.0;
+        foreach (var sample in samples)
+            sum += sample;
+        return sum / samples.Length;
+    }
+
+    private static float SharpestBend(ReadOnlySpan<float> samples)
+    {
+        var sharpest = 0f;
+        for (var i = 1; i < samples.Length - 1; i++)
+            sharpest = Math.Max(sharpest, Math.Abs(samples[i] - (samples[i - 1] + samples[i + 1]) / 2));
+        return sharpest;
+    }
+}
