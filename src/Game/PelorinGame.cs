@@ -9,6 +9,8 @@ public static class PelorinGame
 
     public static void Start(Runtime runtime)
     {
+        runtime.Platform.Assets.Map("Configs", "sheets");
+        runtime.Platform.Assets.Map("Loca", "texts");
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
         runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);

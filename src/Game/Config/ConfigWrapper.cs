@@ -1,10 +1,12 @@
 using System.Collections;
+using Vostrel.Engine.Json;
 
-namespace Pelorin.Config;
+namespace Pelorin.PelorinConfig;
 
-public sealed class ConfigWrapper : Component, IInitializeableService
+/// <summary>The tuning and content of the game, row by row. Everything is there once the service is initialised.</summary>
+public sealed partial class ConfigWrapper : Component, IInitializeableService
 {
-    private readonly GameConstantTemplate constants = StandInConstants.Make();
+    private readonly Dictionary<int, ConfigSheet> sheets = [];
 
     public bool IsInitialized { get; private set; }
 
@@ -12,11 +14,24 @@ public sealed class ConfigWrapper : Component, IInitializeableService
 
     public IEnumerator Initialize()
     {
+        foreach (var sheet in GameSheet.All)
+        {
+            sheet.LoadInto(this);
+        }
+
         IsInitialized = true;
         yield break;
     }
 
-    public GameConstantTemplate GetGameConstantTemplate() => constants;
+    public ConfigSheet<T>? GetSheet<T>(int sheetId) where T : ConfigItem => sheets.GetValueOrDefault(sheetId) as ConfigSheet<T>;
 
-    public List<AnimalTreatmentTemplate> GetAllAnimalTreatmentTemplates() => [];
+    public T? GetConfig<T>(int sheetId, int itemId) where T : ConfigItem => GetSheet<T>(sheetId)?.Find(itemId);
+
+    public void LoadConfigFile<T>(string name, int sheetId) where T : ConfigItem
+    {
+        var text = Runtime.Platform.Assets.Get<string>("Configs", name) ?? "[]";
+        var sheet = new ConfigSheet<T>(sheetId, JsonText.Read<List<T>>(text) ?? []) { Name = name };
+        sheets[sheetId] = sheet;
+        ConfigCache<T>.Current.AddSheet(sheet);
+    }
 }

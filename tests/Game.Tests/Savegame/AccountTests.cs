@@ -1,5 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Config;
+using Pelorin.PelorinConfig;
 using Pelorin.Manager;
 using Pelorin.UI.MainUI;
 using Vostrel.Engine.Hosts;

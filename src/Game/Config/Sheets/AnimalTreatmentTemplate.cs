@@ -1,22 +1,30 @@
-using Vostrel.Engine.Json;
+using System.Text.Json.Serialization;
 
-namespace Pelorin.Config;
+namespace Pelorin.PelorinConfig;
 
-/// <summary>One animal that the player treats over several days, step by step.</summary>
+/// <summary>An animal that the player treats over several days, step by step.</summary>
 public sealed class AnimalTreatmentTemplate : ConfigItem
 {
+    private ParsedList<int[]> steps;
+    private ParsedList<string> rewardIdentifiers;
+
     /// <summary>Days.</summary>
     public int Duration { get; set; }
 
-    public string? StepsAsString { get; set; }
+    [HoldsJson(typeof(int[][]))]
+    public string StepsAsString { get; set; } = "";
 
-    public string? RewardIdentifiersAsString { get; set; }
+    [HoldsJson(typeof(string[]))]
+    public string RewardIdentifiersAsString { get; set; } = "";
 
     /// <summary>Days from the start of this treatment to the next.</summary>
     public int CooldownForNextTreatment { get; set; }
 
     /// <summary>The levels of each step.</summary>
-    public List<List<int>> Steps => JsonText.Read<List<List<int>>>(StepsAsString ?? "[]") ?? [];
+    [JsonIgnore]
+    public IReadOnlyList<IReadOnlyList<int>> Steps => steps.Of(StepsAsString);
 
-    public List<string> RewardIdentifiers => JsonText.Read<List<string>>(RewardIdentifiersAsString ?? "[]") ?? [];
+    /// <summary>The package that each step brings.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<string> RewardIdentifiers => rewardIdentifiers.Of(RewardIdentifiersAsString);
 }

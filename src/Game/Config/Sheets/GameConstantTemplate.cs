@@ -1,4 +1,7 @@
-namespace Pelorin.Config;
+using System.Text.Json.Serialization;
+using Vostrel.Engine.Json;
+
+namespace Pelorin.PelorinConfig;
 
 /// <summary>Numbers and limits of the whole game.</summary>
 public sealed class GameConstantTemplate : ConfigItem
@@ -42,9 +45,11 @@ public sealed class GameConstantTemplate : ConfigItem
 
     public int PiggyBankGainPerLevel { get; set; }
 
-    public string? AllLevelIdsAsString { get; set; }
+    [HoldsJson(typeof(int[]))]
+    public string AllLevelIdsAsString { get; set; } = "";
 
-    public string? AllCutsceneIdsAsString { get; set; }
+    [HoldsJson(typeof(int[]))]
+    public string AllCutsceneIdsAsString { get; set; } = "";
 
     public int CoinAmountForColourCleared { get; set; }
 
@@ -90,7 +95,8 @@ public sealed class GameConstantTemplate : ConfigItem
 
     public int MaxCutsceneId { get; set; }
 
-    public string? LevelStartPowerupUnlocksAsString { get; set; }
+    [HoldsJson(typeof(Dictionary<StartPopupPowerupType, int>))]
+    public string LevelStartPowerupUnlocksAsString { get; set; } = "";
 
     /// <summary>The level that must be won.</summary>
     public int PiggyBankUnlockId { get; set; }
@@ -166,4 +172,16 @@ public sealed class GameConstantTemplate : ConfigItem
     public int EvaluationStartLevel { get; set; } = 7;
 
     public int EvaluationLevelInterval { get; set; } = 4;
+
+    [JsonIgnore]
+    public IReadOnlyList<int> AllLevels => ParsedList<int>.Read(AllLevelIdsAsString);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> AllCutsceneIds => ParsedList<int>.Read(AllCutsceneIdsAsString);
+
+    [JsonIgnore]
+    public IReadOnlyDictionary<StartPopupPowerupType, int> LevelStartPowerupUnlocks =>
+        LevelStartPowerupUnlocksAsString.Length == 0
+            ? new Dictionary<StartPopupPowerupType, int>()
+            : JsonText.Read<Dictionary<StartPopupPowerupType, int>>(LevelStartPowerupUnlocksAsString) ?? [];
 }

@@ -6,10 +6,10 @@ namespace Vostrel.Services.Translation;
 /// <summary>Knows the texts of the game in English.</summary>
 public sealed class LocalizationService : Component, IInitializeableService
 {
-    private readonly Dictionary<string, string> texts = new(StringComparer.OrdinalIgnoreCase);
-
     /// <summary>The texts of the player's language are there.</summary>
     public event Action? EventLocalizationInitialized;
+
+    public TranslationSheet? CurrentTranslationSheet { get; private set; }
 
     public bool IsInitialized { get; private set; }
 
@@ -17,18 +17,23 @@ public sealed class LocalizationService : Component, IInitializeableService
 
     public IEnumerator Initialize()
     {
-        var load = Runtime.Platform.Assets.Load<string>("texts/en");
-        yield return load;
-        foreach (var (key, text) in JsonText.Read<Dictionary<string, string>>(load.Asset ?? "{}") ?? [])
-        {
-            texts[key] = text;
-        }
-
+        CurrentTranslationSheet = JsonText.Read<TranslationSheet>(Runtime.Platform.Assets.Get<string>("Loca/en") ?? "{}");
         IsInitialized = true;
         EventLocalizationInitialized?.Invoke();
+        yield break;
     }
 
-    public bool HasTranslation(string key) => texts.ContainsKey(key);
+    /// <summary>For those who have a text of their own to show instead.</summary>
+    public bool HasTranslation(string key) => CurrentTranslationSheet?.KeyTranslationDictionary.ContainsKey(key) == true;
 
-    public string GetTranslation(string key) => texts.GetValueOrDefault(key.Trim(), key);
+    public string GetTranslation(string key)
+    {
+        if (CurrentTranslationSheet is not { } sheet)
+        {
+            ServiceLogger.Log(this, "Localization is not yet initialized!", ServiceLogger.LogTypes.Error);
+            return "";
+        }
+
+        return sheet.KeyTranslationDictionary.GetValueOrDefault(key.Trim(), $"<{key.Trim()}> missing!");
+    }
 }

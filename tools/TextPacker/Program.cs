@@ -1,0 +1,19 @@
+using Pelorin.TextPacker;
+
+if (args is not ["bake", var source, var output, _])
+{
+    Console.Error.WriteLine("usage: TextPacker bake TEXTS OUTPUT CACHE   packs the texts of each language into one file");
+    return 2;
+}
+
+var languages = Directory.GetDirectories(source).Order(StringComparer.Ordinal).Select(Language.Read).ToList();
+var faults = languages.SelectMany(language => language.FindFaults(languages)).ToList();
+if (faults.Count > 0)
+{
+    faults.ForEach(Console.Error.WriteLine);
+    return 1;
+}
+
+languages.ForEach(language => language.WriteTo(output));
+Console.WriteLine($"Texts: {string.Join(", ", languages.Select(language => $"{language.Code} {language.Texts.Count}"))}");
+return 0;
