@@ -4,20 +4,18 @@ using Vostrel.Engine.Drawing;
 namespace Vostrel.Engine.Text;
 
 /// <summary>Draws letters with Skia: what lies behind them, and the letters themselves.</summary>
-internal sealed class LetterInk : IDisposable
+internal sealed class LetterInk(TextStyle style) : IDisposable
 {
     private const float UnderlineRoom = 0.25f;
 
-    private readonly TextStyle style;
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
     private readonly SKPaint fill = new() { IsAntialias = true };
     private readonly SKPaint stroke = new()
     {
         IsAntialias = true,
-        Style = SKPaintStyle.StrokeAndFill,
         StrokeJoin = SKStrokeJoin.Round,
     };
-
-    public LetterInk(TextStyle style) => this.style = style;
 
     /// <summary>Whether anything lies behind the letters.</summary>
     public bool HasBack => style.Outline != null || style.ShownUnderlay != null;
@@ -103,8 +101,6 @@ internal sealed class LetterInk : IDisposable
         fill.Dispose();
         stroke.Dispose();
     }
-
-    private static SKSamplingOptions Smooth => new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private static SKRect Fit(Sprite icon, Rectangle area)
     {

@@ -16,7 +16,7 @@ internal sealed class LetterSheet(TextStyle style, float scale) : IDisposable
     private const float Fineness = 1.4f;
 
     private const int Width = 1024;
-    private const int MostCells = 300;
+    private const int MostCells = 150;
 
     private readonly Dictionary<Key, LetterCell> cells = [];
     private readonly List<LetterCell?> cellOfLetter = [];

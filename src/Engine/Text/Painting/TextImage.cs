@@ -19,9 +19,10 @@ internal sealed class TextImage : IDisposable
     /// <summary>Pixels for each unit of the text.</summary>
     public float Scale { get; }
 
+    public static float FinestScaleOf(TextLayout layout) => GreatestWidth / Math.Max(1, layout.Width);
+
     public static TextImage Paint(TextLayout layout, MarkupReader text, TextStyle style, float scale)
     {
-        scale = Math.Min(scale, GreatestWidth / Math.Max(1, layout.Width));
         var image = new TextImage(scale);
         using var ink = new LetterInk(style);
         var lines = layout.Lines;

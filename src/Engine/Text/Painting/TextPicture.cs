@@ -66,7 +66,7 @@ internal sealed class TextPicture(TextLayout layout, MarkupReader markup) : IDis
             return;
         }
 
-        var wanted = ChooseScale(image?.Scale, scale, usual, isAtRest);
+        var wanted = Math.Min(ChooseScale(image?.Scale, scale, usual, isAtRest), TextImage.FinestScaleOf(layout));
         if (image == null || image.Scale != wanted)
         {
             DropImage();
