@@ -5,10 +5,11 @@ Action? benchmark = args.FirstOrDefault() switch
     "board" => BoardTaps.Run,
     "drawing" => DrawingBenchmark.Run,
     "motion" => MotionBenchmark.Run,
+    "text" => TextBenchmark.Run,
     _ => null,
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board, drawing, motion");
+    Console.WriteLine("Say which: board, drawing, motion, text");
 else
     benchmark();
