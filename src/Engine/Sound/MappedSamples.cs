@@ -6,20 +6,20 @@ namespace Vostrel.Engine.Sound;
 /// <summary>The samples of a long file, which the system reads as they are played and may drop again.</summary>
 internal sealed unsafe class MappedSamples : MemoryManager<short>
 {
-    private readonly MemoryMappedViewAccessor _view;
-    private readonly long _start;
-    private readonly int _length;
+    private readonly MemoryMappedViewAccessor view;
+    private readonly long start;
+    private readonly int length;
 
     public MappedSamples(string path, long start, int bytes)
     {
         using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        _view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        _start = start;
-        _length = bytes / sizeof(short);
+        view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        this.start = start;
+        length = bytes / sizeof(short);
     }
 
     public override Span<short> GetSpan() =>
-        new((byte*)_view.SafeMemoryMappedViewHandle.DangerousGetHandle() + _start, _length);
+        new((byte*)view.SafeMemoryMappedViewHandle.DangerousGetHandle() + start, length);
 
     public override MemoryHandle Pin(int elementIndex = 0) => throw new NotSupportedException();
 
@@ -27,5 +27,5 @@ internal sealed unsafe class MappedSamples : MemoryManager<short>
     {
     }
 
-    protected override void Dispose(bool disposing) => _view.Dispose();
+    protected override void Dispose(bool disposing) => view.Dispose();
 }

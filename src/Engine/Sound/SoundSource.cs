@@ -5,7 +5,7 @@ public sealed class SoundSource(MixerBus bus)
 {
     private const float SlowestPitch = 0.01f;
 
-    private Voice? _voice;
+    private Voice? voice;
 
     /// <summary>What the next <see cref="Play"/> starts.</summary>
     public SoundClip? Clip { get; set; }
@@ -21,18 +21,20 @@ public sealed class SoundSource(MixerBus bus)
     public bool IsPaused { get; set; }
 
     /// <summary>True from the call of <see cref="Play"/>, also while a delayed start is still to come.</summary>
-    public bool IsPlaying => _voice is { HasEnded: false };
+    public bool IsPlaying => voice is { HasEnded: false };
 
     public void Play(float delaySeconds = 0)
     {
         Stop();
         if (Clip is { FrameCount: > 0 } clip)
-            _voice = Bus.Mixer.Start(this, clip, delaySeconds);
+        {
+            voice = Bus.Mixer.Start(this, clip, delaySeconds);
+        }
     }
 
     public void Stop()
     {
-        _voice?.Release();
-        _voice = null;
+        voice?.Release();
+        voice = null;
     }
 }

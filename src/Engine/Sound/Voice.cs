@@ -5,53 +5,63 @@ internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
 {
     private const float FullScale = 32_768;
 
-    private readonly int _frameCount = clip.FrameCount;
-    private int _delayFrames = delayFrames;
-    private double _frame;
-    private Glide _gain = new(source.Volume);
-    private volatile bool _isReleased;
-    private volatile bool _hasEnded;
+    private readonly int frameCount = clip.FrameCount;
+    private int framesToWait = delayFrames;
+    private double position;
+    private Glide glide = new(source.Volume);
+    private volatile bool isReleased;
+    private volatile bool hasEnded;
 
     public bool HasEnded
     {
-        get => _hasEnded;
-        set => _hasEnded = value;
+        get => hasEnded;
+        set => hasEnded = value;
     }
 
-    public void Release() => _isReleased = true;
+    public void Release() => isReleased = true;
 
     /// <summary>Adds the next block to the bus; false once the clip is over.</summary>
     public bool MixIntoBus()
     {
-        if (_isReleased)
+        if (isReleased)
         {
-            if (_delayFrames == 0)
-                Mix(source.Bus.Samples, _gain.Value, -_gain.Value / Block.Frames);
+            if (framesToWait == 0)
+            {
+                Mix(source.Bus.Samples, glide.Value, -glide.Value / Block.Frames);
+            }
+
             return false;
         }
 
-        var wasSilent = _gain.Value == 0;
-        var gain = _gain.Value;
-        var step = _gain.StepToward(source.IsPaused ? 0 : source.Volume);
+        var wasSilent = glide.Value == 0;
+        var gain = glide.Value;
+        var step = glide.StepToward(source.IsPaused ? 0 : source.Volume);
         if (source.IsPaused && wasSilent)
+        {
             return true;
+        }
 
-        var silentFrames = Math.Min(_delayFrames, Block.Frames);
-        _delayFrames -= silentFrames;
+        var silentFrames = Math.Min(framesToWait, Block.Frames);
+        framesToWait -= silentFrames;
         return Mix(source.Bus.Samples.AsSpan(silentFrames * 2), gain, step);
     }
 
     /// <summary>Moves on without sound; false once the clip is over.</summary>
     public bool Skip(int frames)
     {
-        if (_isReleased)
+        if (isReleased)
+        {
             return false;
-        if (source.IsPaused)
-            return true;
+        }
 
-        var waited = Math.Min(_delayFrames, frames);
-        _delayFrames -= waited;
-        _frame += (frames - waited) * (double)source.Pitch;
+        if (source.IsPaused)
+        {
+            return true;
+        }
+
+        var waited = Math.Min(framesToWait, frames);
+        framesToWait -= waited;
+        position += (frames - waited) * (double)source.Pitch;
         return StaysInside();
     }
 
@@ -63,14 +73,16 @@ internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
         for (var i = 0; i < output.Length; i += 2)
         {
             if (!StaysInside())
+            {
                 return false;
+            }
 
             gain += gainStep;
             var left = Sample(samples, 0);
             var right = isStereo ? Sample(samples, 1) : left;
             output[i] += left * gain / FullScale;
             output[i + 1] += right * gain / FullScale;
-            _frame += pitch;
+            position += pitch;
         }
 
         return true;
@@ -78,22 +90,30 @@ internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
 
     private bool StaysInside()
     {
-        if (_frame < _frameCount)
+        if (position < frameCount)
+        {
             return true;
+        }
+
         if (!source.IsLooping)
+        {
             return false;
-        _frame %= _frameCount;
+        }
+
+        position %= frameCount;
         return true;
     }
 
     /// <summary>The value between two frames, on a curve through the four around it.</summary>
     private float Sample(ReadOnlySpan<short> samples, int channel)
     {
-        var frame = (int)_frame;
-        var between = (float)(_frame - frame);
+        var frame = (int)position;
+        var between = (float)(position - frame);
         float here = At(samples, frame, channel);
         if (between == 0)
+        {
             return here;
+        }
 
         float before = At(samples, frame - 1, channel);
         float next = At(samples, frame + 1, channel);
@@ -106,8 +126,11 @@ internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
 
     private short At(ReadOnlySpan<short> samples, int frame, int channel)
     {
-        if ((uint)frame < (uint)_frameCount)
+        if ((uint)frame < (uint)frameCount)
+        {
             return samples[frame * clip.Channels + channel];
-        return source.IsLooping ? samples[(frame + _frameCount) % _frameCount * clip.Channels + channel] : (short)0;
+        }
+
+        return source.IsLooping ? samples[(frame + frameCount) % frameCount * clip.Channels + channel] : (short)0;
     }
 }

@@ -19,14 +19,20 @@ internal static class WavFile
             var length = chunk.Length == 4 ? reader.ReadInt32() : throw Unreadable(path, "it has no samples");
             var start = reader.BaseStream.Position;
             if (length < 0 || length > reader.BaseStream.Length - start)
+            {
                 throw Unreadable(path, "it is cut off");
+            }
 
             if (chunk.SequenceEqual("fmt "u8))
+            {
                 channels = ReadFormat(reader, path);
+            }
             else if (chunk.SequenceEqual("data"u8))
+            {
                 return channels == 0
                     ? throw Unreadable(path, "its format is missing")
                     : new SoundClip(Path.GetFileNameWithoutExtension(path), channels, ReadSamples(reader, path, length));
+            }
 
             reader.BaseStream.Position = start + length + length % 2;
         }
@@ -48,7 +54,9 @@ internal static class WavFile
     private static ReadOnlyMemory<short> ReadSamples(BinaryReader reader, string path, int length)
     {
         if (length > LongestInMemory)
+        {
             return new MappedSamples(path, reader.BaseStream.Position, length).Memory;
+        }
 
         var samples = new short[length / sizeof(short)];
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
@@ -58,7 +66,9 @@ internal static class WavFile
     private static void Expect(BinaryReader reader, ReadOnlySpan<byte> mark, string path)
     {
         if (!reader.ReadBytes(4).AsSpan().SequenceEqual(mark))
+        {
             throw Unreadable(path, "it is not a WAV file");
+        }
     }
 
     private static InvalidDataException Unreadable(string path, string reason) => new($"Can't read the sound {path}: {reason}.");
