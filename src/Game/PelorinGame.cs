@@ -1,5 +1,4 @@
 using Vostrel.Engine.Application;
-using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin;
 
@@ -10,7 +9,8 @@ public static class PelorinGame
 
     public static void Start(Runtime runtime)
     {
-        AssetKeys.Explain(runtime.Platform.Assets);
+        runtime.Platform.Assets.Map("Configs", "sheets");
+        runtime.Platform.Assets.Map("Loca", "texts");
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
         runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);

@@ -27,6 +27,14 @@ public sealed partial class PlayerAccountService
     public void IncreaseAvailableBoosters(int boosterAmount, BoosterType booster) =>
         SetAvailableBoosters(boosterAmount + GetAvailableBoosters(booster), booster);
 
+    /// <summary>Gives a new player the first ones.</summary>
+    public void SetStandardAvailableBoosters()
+    {
+        GetAvailableBoosters(BoosterType.Hammer);
+        GetAvailableBoosters(BoosterType.ColorBang);
+        GetAvailableBoosters(BoosterType.CrystalBall);
+    }
+
     public List<StartPopupPowerup> GetStartPopupPowerups() =>
         GenericGet("StartPopupPowerups", SetStandardStartPopupPowerups());
 

@@ -1,10 +1,13 @@
 using Pelorin.UI.MainUI;
+using Vostrel.Services.GameStats;
 
 namespace Pelorin;
 
 /// <summary>Stars, coins and diamonds. Listeners hear of the new amount before it is stored.</summary>
 public sealed partial class PlayerAccountService
 {
+    private Dictionary<int, int>? lastReported;
+
     public event Action<int>? OnPlayerStarChanged;
 
     /// <summary>Raised once the new amount is stored.</summary>
@@ -25,12 +28,14 @@ public sealed partial class PlayerAccountService
         OnPlayerStarChanged?.Invoke(starAmount);
         GenericSet("PlayerStars", starAmount, save: false);
         OnPlayerStarChangedWithoutValue?.Invoke();
+        ReportCurrencies();
     }
 
     public void SetPlayerCoins(int coinAmount)
     {
         OnPlayerCoinChanged?.Invoke(coinAmount);
         GenericSet("PlayerCoins", coinAmount, save: false);
+        ReportCurrencies();
     }
 
     public void SetPlayerDiamonds(int diamondAmount)
@@ -54,4 +59,15 @@ public sealed partial class PlayerAccountService
         [(int)CurrencyType.Coins] = GetPlayerCoins(),
         [(int)CurrencyType.Diamonds] = GetPlayerDiamonds(),
     };
+
+    /// <summary>Diamonds alone are no reason: they go along with the next coins or stars.</summary>
+    private void ReportCurrencies()
+    {
+        var amounts = GetCurrencyLoggingDictionary();
+        if (lastReported == null || amounts.Any(amount => lastReported[amount.Key] != amount.Value))
+        {
+            ServiceManager.GetService<PLGameStatsService>().LoggingHandler.LogCurrency(amounts, forced: false);
+            lastReported = amounts;
+        }
+    }
 }

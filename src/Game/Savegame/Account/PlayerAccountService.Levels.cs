@@ -1,3 +1,6 @@
+using Vostrel.Services.Adjust;
+using Vostrel.Services.GameStats;
+
 namespace Pelorin;
 
 /// <summary>Levels: won, to be played next, and begun.</summary>
@@ -16,10 +19,11 @@ public sealed partial class PlayerAccountService
 
     public void SetFinishedLevels(List<int> levelsList)
     {
+        var highestBefore = GetUserMaxLevel();
         GenericSet("FinishedLevels", levelsList, save: true);
         if (levelsList.Count > 0)
         {
-            OnLevelUp?.Invoke(levelsList.Max());
+            ReportHighestLevel(levelsList.Max(), highestBefore);
         }
     }
 
@@ -80,4 +84,24 @@ public sealed partial class PlayerAccountService
     public bool IsSpecialLevelDataInUse() => specialLevelData.LevelId != NoLevel;
 
     public void ResetSpecialLevelData() => specialLevelData = SpecialLevelData.None;
+
+    private void ReportHighestLevel(int level, int highestBefore)
+    {
+        OnLevelUp?.Invoke(level);
+        if (level > 0 && level != highestBefore)
+        {
+            ServiceManager.GetService<PLGameStatsService>().LoggingHandler.LogLevel(level, forced: false);
+        }
+
+        var attribution = ServiceManager.GetService<AdjustService>();
+        attribution.SendLevelUp(level);
+        if (level == 5)
+        {
+            attribution.SendLevel5();
+        }
+        else if (level == 10)
+        {
+            attribution.SendLevel10();
+        }
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin;
@@ -6,23 +7,40 @@ namespace Pelorin;
 public sealed partial class PlayerAccountService
 {
     /// <param name="setterMethod">Stores the default at the first read, for values that later ones build on.</param>
-    private static T GenericGet<T>(string blobId, T defaultValue, Action<T>? setterMethod = null)
+    private T GenericGet<T>(string blobId, T defaultValue, Action<T>? setterMethod = null)
     {
-        var saved = ServiceManager.GetService<SaveLoadService>();
-        if (saved.BlobExists(blobId, BlobType.Blob))
+        if (TryGetCustom<T>(blobId, out var custom))
         {
-            return saved.GetSavedData<T>(blobId, BlobType.Blob) ?? defaultValue;
+            return custom ?? defaultValue;
+        }
+
+        if (Saved.BlobExists(blobId, BlobType.Blob))
+        {
+            return ReadSaved(blobId, defaultValue);
         }
 
         setterMethod?.Invoke(defaultValue);
         return defaultValue;
     }
 
+    private static T ReadSaved<T>(string blobId, T defaultValue)
+    {
+        try
+        {
+            return Saved.GetSavedData<T>(blobId, BlobType.Blob) ?? defaultValue;
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"The saved \"{blobId}\" can't be read: {exception.Message}");
+            return defaultValue;
+        }
+    }
+
     /// <param name="save">False leaves it to the next save, whoever asks for that.</param>
     private void GenericSet<T>(string blobId, T newValue, bool save)
         where T : notnull
     {
-        ServiceManager.GetService<SaveLoadService>().SetSaveData(blobId, BlobType.Blob, newValue);
+        Saved.SetSaveData(blobId, BlobType.Blob, newValue);
         if (save)
         {
             Save();

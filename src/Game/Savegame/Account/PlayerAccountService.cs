@@ -15,19 +15,66 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
 
     public int Priority => (int)GameInitializingPriorities.NormalInitialization;
 
+    private static SaveLoadService Saved => ServiceManager.GetService<SaveLoadService>();
+
     private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
 
     /// <summary>By the server's clock.</summary>
     private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
+    /// <summary>The savegame was loaded before, or there is none: a player without one begins anew.</summary>
     public IEnumerator Initialize()
     {
-        IsInitialized = true;
-        OnPlayerAccountInit?.Invoke();
+        PlayerInfoLoaded();
+        Saved.EventBlobsLoaded += PlayerInfoLoaded;
+        ListenToConnection();
         yield break;
     }
 
-    public void Save() => ServiceManager.GetService<SaveLoadService>().Save();
+    public void OnUnRegister()
+    {
+        Saved.EventBlobsLoaded -= PlayerInfoLoaded;
+        StopListeningToConnection();
+    }
+
+    public void Save()
+    {
+        if (!DontSave)
+        {
+            Saved.Save();
+        }
+    }
+
+    /// <summary>Forgets who the player is, and all that was chosen on this machine.</summary>
+    public void Wipe()
+    {
+        Runtime.Platform.Preferences.DeleteAll();
+        Runtime.Platform.Preferences.Flush();
+    }
 
     public void CloseGame() => Runtime.Quit();
+
+    private void PlayerInfoLoaded()
+    {
+        StoreStartAmounts();
+        if (!Saved.BlobExists("RegistrationDate", BlobType.Blob))
+        {
+            SetRegistrationDate(Now);
+        }
+
+        SetLastLevelFailed(false);
+        PayForUnfinishedLevel();
+        IsInitialized = true;
+        OnPlayerAccountInit?.Invoke();
+        Bootstrap.InitLogging();
+    }
+
+    /// <summary>What later gains add to is there from the start.</summary>
+    private void StoreStartAmounts()
+    {
+        GetPlayerLifes();
+        GetQualityLevel();
+        SetStandardAvailableBoosters();
+        GetStamps();
+    }
 }

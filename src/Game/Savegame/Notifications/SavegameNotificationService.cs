@@ -1,16 +1,130 @@
 using System.Collections;
+using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
+using Vostrel.Services.Savegame.Submodules.Notifications.Requests;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.Submodules.Notifications;
 
+/// <summary>Asks the server every half minute what happened to the player's account, and tells it what was handled.</summary>
 public sealed class SavegameNotificationService : IInitializeableService
 {
+    private const float SecondsBetweenPolls = 30;
+
+    private readonly Dictionary<string, Notification> undelivered = [];
+    private HashSet<string> beingDelivered = [];
+
+    /// <summary>Raised with each poll until the notification was handled: always the same object.</summary>
+    public event Action<Notification>? EventReceivedNotification;
+
+    public event Action<NotificationsResponseData>? EventNotificationRequestSuccess;
+
+    public event Action<ErrorResponseData?>? EventNotificationRequestFailed;
+
+    /// <summary>The server knows of everything that was handled.</summary>
+    public event Action? EventNotificationsDelivered;
+
+    public event Action<ErrorResponseData?>? EventNotificationDeliverFailed;
+
     public bool IsInitialized { get; private set; }
+
+    public string InitializeMessage => "Loading Notifications";
 
     public int Priority => (int)GameInitializingPriorities.SavegameOther;
 
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
+    public void OnRegister() => EventNotificationsDelivered += GetNotifications;
+
     public IEnumerator Initialize()
     {
+        GetNotifications();
+        Savegame.Run(DeliverForEver());
         IsInitialized = true;
         yield break;
     }
+
+    public void GetNotifications()
+    {
+        if (!Savegame.UserCreated)
+        {
+            Warn("Trying to get notifications before user was created!");
+            return;
+        }
+
+        var request = new NotificationsRequest(SavegameId.Of(Savegame.SavegameData));
+        request.EventRequestSuccess += Receive;
+        request.EventRequestFailed += (_, error) =>
+        {
+            EventNotificationRequestFailed?.Invoke(error);
+            Complain($"Notification Request failed: {error?.Error?.Message}");
+        };
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    /// <summary>Tells the server what was handled, and then asks for news.</summary>
+    public void DeliverNotifications()
+    {
+        beingDelivered = undelivered.Where(entry => entry.Value.Deliver).Select(entry => entry.Key).ToHashSet();
+        if (beingDelivered.Count == 0)
+        {
+            EventNotificationsDelivered?.Invoke();
+            return;
+        }
+
+        if (!Savegame.UserCreated)
+        {
+            Warn("Trying to deliver notifications before user was created!");
+            return;
+        }
+
+        var request = new NotificationDeliveredRequest(beingDelivered, Savegame.SavegameData);
+        request.EventRequestSuccess += Forget;
+        request.EventRequestFailed += (_, error) =>
+        {
+            EventNotificationDeliverFailed?.Invoke(error);
+            Complain($"NotificationDelivered Request failed: {error?.Error?.Message}");
+        };
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    private IEnumerator DeliverForEver()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenPolls);
+            DeliverNotifications();
+        }
+    }
+
+    private void Receive(NotificationsResponseData reply)
+    {
+        EventNotificationRequestSuccess?.Invoke(reply);
+        foreach (var notification in reply.Notifications)
+        {
+            undelivered.TryAdd(notification.Id, notification);
+            if (!beingDelivered.Contains(notification.Id))
+            {
+                EventReceivedNotification?.Invoke(undelivered[notification.Id]);
+            }
+        }
+    }
+
+    /// <summary>What the server doesn't confirm is sent again next time.</summary>
+    private void Forget(NotificationDeliveredResponseData reply)
+    {
+        foreach (var delivered in reply.DeliveredNotifications)
+        {
+            undelivered.Remove(delivered.NotificationId);
+            beingDelivered.Remove(delivered.NotificationId);
+        }
+
+        if (beingDelivered.Count == 0)
+        {
+            EventNotificationsDelivered?.Invoke();
+        }
+    }
+
+    private void Warn(string message) => ServiceLogger.Log(this, message, ServiceLogger.LogTypes.Warning);
+
+    private void Complain(string message) => ServiceLogger.Log(this, message, ServiceLogger.LogTypes.Error);
 }

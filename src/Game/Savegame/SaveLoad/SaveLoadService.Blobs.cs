@@ -3,6 +3,18 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>Reads and writes single values.</summary>
 public sealed partial class SaveLoadService
 {
+    // What the server may not have yet.
+    private HashSet<(BlobType Type, string Id)> changed = [];
+
+    // Something is not in the file yet.
+    private bool fileIsBehind;
+
+    public int Premium
+    {
+        get => Store.Premium;
+        set => Store.Premium = value;
+    }
+
     /// <summary>Keeps the value for the next save.</summary>
     public void SetSaveData(string blobId, BlobType blobType, object data)
     {
@@ -12,16 +24,19 @@ public sealed partial class SaveLoadService
             throw new InvalidDataException("data-parameter empty");
         }
 
-        store.SetBlob(ControlBlobId(blobId), SavedValue.Of(data), blobType);
+        var id = ControlBlobId(blobId);
+        Store.SetBlob(id, SavedValue.Of(data), blobType);
+        changed.Add((blobType, id));
+        fileIsBehind = true;
     }
 
     public void SetSerializedSaveData(string blobId, BlobType blobType, string text) => SetSaveData(blobId, blobType, text);
 
-    public bool BlobExists(string blobId, BlobType blobType) => store.BlobExists(blobId, blobType);
+    public bool BlobExists(string blobId, BlobType blobType) => Store.BlobExists(blobId, blobType);
 
     /// <summary>What is missing reads as the default of its type.</summary>
     public T? GetSavedData<T>(string blobId, BlobType blobType) =>
-        store.TryGetBlob(ControlBlobId(blobId), blobType) is { } value ? value.Read<T>() : default;
+        Store.TryGetBlob(ControlBlobId(blobId), blobType) is { } value ? value.Read<T>() : default;
 
     public bool TryToGetSaveData<T>(string blobId, BlobType blobType, out T? instance)
     {
@@ -31,7 +46,17 @@ public sealed partial class SaveLoadService
 
     /// <summary>None unless the value is a text.</summary>
     public string? GetSerializedSaveData(string blobId, BlobType blobType) =>
-        store.TryGetBlob(ControlBlobId(blobId), blobType) is { IsText: true } value ? value.Read<string>() : null;
+        Store.TryGetBlob(ControlBlobId(blobId), blobType) is { IsText: true } value ? value.Read<string>() : null;
+
+    /// <summary>Gone from this machine with the next save.</summary>
+    public bool RemoveSavedData(string blobId, BlobType blobType) => fileIsBehind |= Store.Remove(blobId, blobType);
+
+    /// <summary>The next save sends everything to the server.</summary>
+    public void SetAllBlobsAsChanged() => changed =
+    [
+        .. Store.GetBlobs(BlobType.Blob).Keys.Select(id => (BlobType.Blob, id)),
+        .. Store.GetBlobs(BlobType.UserBlob).Keys.Select(id => (BlobType.UserBlob, id)),
+    ];
 
     private static string ControlBlobId(string id) => id.Contains(' ') ? id.Replace(' ', '_').Trim() : id;
 }

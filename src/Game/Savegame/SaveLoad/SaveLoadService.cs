@@ -1,32 +1,32 @@
 using System.Collections;
+using Vostrel.Services.Savegame.Submodules.Notifications;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
-/// <summary>The one way to everything that is saved.</summary>
+/// <summary>The one way to everything that is saved: on this machine, and on the server.</summary>
 public sealed partial class SaveLoadService : IInitializeableService
 {
-    private readonly SavegameData store = new();
-
-    public event Action? EventBlobsLoaded;
-
-    /// <summary>Nothing was ever saved on this machine.</summary>
-    public bool FirstStart { get; private set; } = true;
+    private LocalSavegameFile file = null!;
 
     public bool IsInitialized { get; private set; }
 
     public int Priority => (int)GameInitializingPriorities.SaveLoadService;
 
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
+    private static SavegameData Store => Savegame.SavegameData;
+
+    public void OnRegister() => file = new LocalSavegameFile(Runtime.Current.Platform.Data);
+
+    public void OnAllRegistered() =>
+        ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += OnNotification;
+
+    public void OnUnRegister() =>
+        ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification -= OnNotification;
+
     public IEnumerator Initialize()
     {
         Load(showSaveDialog: false);
-        yield break;
+        yield return Wait.Until(() => !isLoading);
     }
-
-    public void Load(bool showSaveDialog)
-    {
-        IsInitialized = true;
-        EventBlobsLoaded?.Invoke();
-    }
-
-    public void Save() => FirstStart = false;
 }

@@ -1,13 +1,15 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 /// <summary>
-/// One saved value, kept as the JSON that goes into the file. What is read from it belongs to the reader:
-/// changing it changes nothing here.
+/// One saved value, kept as the JSON that goes into the file and to the server. What is read from it belongs to the
+/// reader: changing it changes nothing here.
 /// </summary>
+[JsonConverter(typeof(Converter))]
 public sealed class SavedValue
 {
     private readonly byte[] json;
@@ -15,19 +17,11 @@ public sealed class SavedValue
     // The value as it was last asked for, since widgets ask in every frame.
     private object? known;
 
-    private SavedValue(byte[] json, object? known = null)
-    {
-        this.json = json;
-        this.known = known;
-    }
-
-    public ReadOnlySpan<byte> Json => json;
+    private SavedValue(byte[] json) => this.json = json;
 
     public bool IsText => json[0] == '"';
 
     public static SavedValue Of(object value) => new(JsonText.WriteBytes(value));
-
-    public static SavedValue FromJson(JsonElement value) => new(System.Text.Encoding.UTF8.GetBytes(value.GetRawText()));
 
     /// <summary>A text that is asked for as something else holds the JSON of it.</summary>
     public T? Read<T>()
@@ -49,5 +43,19 @@ public sealed class SavedValue
             : JsonText.Read<T>(json, JsonRules.OmitNulls);
         known = value is List<int> ids ? new List<int>(ids) : value;
         return value;
+    }
+
+    private sealed class Converter : JsonConverter<SavedValue>
+    {
+        public override bool HandleNull => true;
+
+        public override SavedValue Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            using var value = JsonDocument.ParseValue(ref reader);
+            return new SavedValue(JsonSerializer.SerializeToUtf8Bytes(value.RootElement, options));
+        }
+
+        public override void Write(Utf8JsonWriter writer, SavedValue value, JsonSerializerOptions options) =>
+            writer.WriteRawValue(value.json, skipInputValidation: true);
     }
 }

@@ -1,19 +1,31 @@
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
-/// <summary>Everything that is saved, by kind and id.</summary>
+/// <summary>Everything that is saved, by kind and id, and whose it is.</summary>
 public class SavegameData
 {
-    private readonly Dictionary<string, SavedValue> blobs = [];
-    private readonly Dictionary<string, SavedValue> userBlobs = [];
+    private Dictionary<string, SavedValue> blobs = [];
+    private Dictionary<string, SavedValue> userBlobs = [];
 
     public virtual bool CanSave => true;
 
+    public virtual string? Sgid { get; set; }
+
+    public virtual string? SupportKey { get; set; }
+
+    public virtual string? SignKey { get; set; }
+
+    public virtual string? PaymentId { get; set; }
+
+    public virtual string? DeviceId { get; set; }
+
+    public int Premium { get; set; }
+
     public IReadOnlyDictionary<string, SavedValue> GetBlobs(BlobType type) => Of(type);
 
-    public void LoadBlobs(IEnumerable<KeyValuePair<string, SavedValue>> loaded, IEnumerable<KeyValuePair<string, SavedValue>> loadedUser)
+    public virtual void LoadBlobs(Dictionary<string, SavedValue> newBlobs, Dictionary<string, SavedValue> newUserBlobs)
     {
-        Replace(blobs, loaded);
-        Replace(userBlobs, loadedUser);
+        blobs = new(newBlobs);
+        userBlobs = new(newUserBlobs);
     }
 
     public void SetBlob(string key, SavedValue data, BlobType type) => Of(type)[key] = data;
@@ -22,20 +34,12 @@ public class SavegameData
 
     public bool BlobExists(string key, BlobType type) => Of(type).ContainsKey(key);
 
+    public bool Remove(string key, BlobType type) => Of(type).Remove(key);
+
     private Dictionary<string, SavedValue> Of(BlobType type) => type switch
     {
         BlobType.Blob => blobs,
         BlobType.UserBlob => userBlobs,
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "BlobType not found"),
+        _ => throw new ArgumentOutOfRangeException("blobType", type, "BlobType not found"),
     };
-
-    private static void Replace(Dictionary<string, SavedValue> target, IEnumerable<KeyValuePair<string, SavedValue>> loaded)
-    {
-        var values = loaded.ToList();
-        target.Clear();
-        foreach (var (id, value) in values)
-        {
-            target[id] = value;
-        }
-    }
 }

@@ -1,21 +1,117 @@
 using System.Collections;
+using Vostrel.Services.Savegame.GameInfo;
+using Vostrel.Services.Savegame.Internal;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Vostrel.Services.Savegame;
 
-public sealed class SavegameService : Component, IInitializeableService
+/// <summary>The way to the savegame server: who the player is there, and whether it can be reached.</summary>
+public sealed partial class SavegameService : Component, IInitializeableService, IPlayerDataProvider<UserId>,
+    IPlayerDataProvider<PaymentId>, IPlayerDataProvider<SupportId>
 {
+    private bool useDevServer;
+    private SavegameData savegameData = new();
+
+    public event Action? EventInitialized;
+
+    public event Action<GameInfoResponseData>? EventGameInfoLoaded;
+
+    public SavegameSettings Settings { get; private set; } = new();
+
+    public string ApiKey { get; private set; } = "";
+
+    public string ApiVersion { get; private set; } = "";
+
+    /// <summary>Everything that is saved. A support session puts another player's in its place.</summary>
+    public SavegameData SavegameData
+    {
+        get => savegameData;
+        set => savegameData = UserData.SavegameData = value;
+    }
+
+    public UserDataHandler UserData { get; private set; } = null!;
+
+    public WebRequestHandler WebRequestHandler { get; private set; } = null!;
+
+    public GameInfoResponseData? GameInfo { get; private set; }
+
+    /// <summary>The server knows the player.</summary>
+    public bool UserCreated { get; private set; }
+
     public bool IsInitialized { get; private set; }
+
+    public string InitializeMessage => "Initializing SavegameService";
 
     public int Priority => (int)GameInitializingPriorities.SavegameService;
 
-    /// <summary>Who the player is to the server; none before an account exists.</summary>
-    public UserDataHandler? UserData => null;
+    UserId IPlayerDataProvider<UserId>.Value => new(UserData.SgId);
+
+    PaymentId IPlayerDataProvider<PaymentId>.Value => new(UserData.PaymentId);
+
+    SupportId IPlayerDataProvider<SupportId>.Value => new(UserData.SupportKey);
+
+    private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
+
+    public void OnRegister()
+    {
+        Settings = Runtime.Platform.Settings.Read<SavegameSettings>("Savegame");
+        UserData = new UserDataHandler(Runtime.Platform.Preferences, Runtime.Platform.Program.Identifier, savegameData);
+        Init(Settings.ApiKeyLive, useDevServer: false, Settings.ApiVersion);
+    }
+
+    /// <summary>Chooses the server; has no effect once all services are registered.</summary>
+    public void Init(string apiKey, bool useDevServer, string apiVersion)
+    {
+        ApiKey = apiKey;
+        ApiVersion = apiVersion;
+        this.useDevServer = useDevServer;
+    }
+
+    public void OnAllRegistered()
+    {
+        var url = useDevServer ? Settings.DevUrl : Settings.LiveUrl;
+        WebRequestHandler = new WebRequestHandler(this, url.Length > 0 ? url : UseOwnServer(), ApiKey, ApiVersion);
+        UserConnectionCheck();
+        ConnectionCheck();
+    }
 
     public IEnumerator Initialize()
     {
+        while (!onlineCheckComplete)
+        {
+            yield return null;
+        }
+
+        GetInfoData();
+        if (V2Upgrader.RequireUpgrade)
+        {
+            yield return new V2Upgrader(this).TryUpgradeToV2();
+        }
+
+        if (!UserData.LoadOfflineUserData())
+        {
+            yield return CreateNewUser();
+        }
+
+        UserCreated = !string.IsNullOrEmpty(UserData.SgId);
+        if (!UserCreated && !OnlineState)
+        {
+            ServiceLogger.Log(this, "User Creation failed, trying again when online", ServiceLogger.LogTypes.Error);
+            Run(CreateNewUserWhenOnline());
+        }
+
         IsInitialized = true;
-        yield break;
+        EventInitialized?.Invoke();
     }
 
-    public DateTime GetActualServerTime() => DateTime.UtcNow;
+    public void GetInfoData()
+    {
+        var request = new GameInfoRequest();
+        request.EventRequestSuccess += info =>
+        {
+            GameInfo = info;
+            EventGameInfoLoaded?.Invoke(info);
+        };
+        WebRequestHandler.AddRequest(request);
+    }
 }

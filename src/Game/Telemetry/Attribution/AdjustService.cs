@@ -13,4 +13,16 @@ public sealed class AdjustService : Component, IInitializeableService
         IsInitialized = true;
         yield break;
     }
+
+    public void SendLevelUp(int level)
+    {
+    }
+
+    public void SendLevel5()
+    {
+    }
+
+    public void SendLevel10()
+    {
+    }
 }

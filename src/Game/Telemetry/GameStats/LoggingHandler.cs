@@ -5,4 +5,13 @@ public sealed class LoggingHandler
     public void LogPlayer(string? referer, string supportKey, int role)
     {
     }
+
+    /// <param name="currencies">Amounts by the number of their currency.</param>
+    public void LogCurrency(Dictionary<int, int> currencies, bool forced)
+    {
+    }
+
+    public void LogLevel(int value, bool forced)
+    {
+    }
 }

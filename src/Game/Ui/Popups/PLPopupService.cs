@@ -4,6 +4,10 @@ namespace Pelorin.Manager.Popup;
 
 public sealed class PLPopupService : Component, IService
 {
+    public void OpenPopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase, new()
+    {
+    }
+
     public void OpenPopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
         where T : PopupBase<TData>, new()
         where TData : class, IPopupData

@@ -1,0 +1,66 @@
+using Vostrel.Services.Savegame;
+
+namespace Pelorin;
+
+/// <summary>Tells the player when the server is lost.</summary>
+public sealed partial class PlayerAccountService
+{
+    private static SavegameService Server => ServiceManager.GetService<SavegameService>();
+
+    private void ListenToConnection()
+    {
+        Server.EventMaintenanceModeUpdated += OnMaintenanceModeUpdated;
+        Server.EventOnlineStatusUpdated += OnOnlineStatusUpdated;
+        Server.EventBlockedStatusUpdated += OnBlockedStatusUpdated;
+        if (!Server.OnlineState)
+        {
+            ShowConnectionErrorPopup(nameof(Initialize));
+        }
+    }
+
+    private void StopListeningToConnection()
+    {
+        Server.EventMaintenanceModeUpdated -= OnMaintenanceModeUpdated;
+        Server.EventOnlineStatusUpdated -= OnOnlineStatusUpdated;
+        Server.EventBlockedStatusUpdated -= OnBlockedStatusUpdated;
+    }
+
+    private static void OnMaintenanceModeUpdated(bool isOn)
+    {
+        if (isOn)
+        {
+            ShowConnectionErrorPopup(nameof(OnMaintenanceModeUpdated));
+        }
+    }
+
+    private static void OnOnlineStatusUpdated(bool isOnline)
+    {
+        if (!isOnline)
+        {
+            ShowConnectionErrorPopup(nameof(OnOnlineStatusUpdated));
+        }
+    }
+
+    private static void OnBlockedStatusUpdated(bool isBlocked)
+    {
+        if (isBlocked)
+        {
+            ShowConnectionErrorPopup(nameof(OnBlockedStatusUpdated));
+        }
+    }
+
+    /// <summary>The support staff see to the connection themselves.</summary>
+    private static void ShowConnectionErrorPopup(string reason)
+    {
+        Log.Warning($"The savegame server is out of reach: {reason}.");
+        var popups = ServiceManager.GetService<PLPopupService>();
+        if (ServiceManager.GetService<PLSupportSessionService>().IsSupportSessionActiveOrRequested())
+        {
+            popups.Get<ConnectionErrorPopup>()?.OnClickClose();
+        }
+        else
+        {
+            popups.OpenPopup<ConnectionErrorPopup>();
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using Vostrel.Engine.Json;
+
+namespace Pelorin;
+
+/// <summary>Lets developers' tools play single levels and cutscenes without a trace in the savegame.</summary>
+public sealed partial class PlayerAccountService
+{
+    private Dictionary<string, string>? customSaveFile;
+    private bool dontSave;
+    private Action? restoreProgress;
+
+    /// <summary>While it is on, the account saves nothing. Switching it off brings back the progress from before.</summary>
+    public bool DontSave
+    {
+        get => dontSave;
+        set
+        {
+            dontSave = value;
+            if (!value)
+            {
+                ResetTutorialValues();
+            }
+        }
+    }
+
+    /// <summary>The level of a tool is played in place of the player's.</summary>
+    public bool CustomLevelDataInUse { get; private set; }
+
+    public bool LoadedFromDebugScene { get; private set; }
+
+    public LevelTemplate? LevelTemplateForTestingPurpose { get; private set; }
+
+    public ObjectivesTemplate? ObjectiveTemplateForTestingPurpose { get; private set; }
+
+    /// <summary>By level.</summary>
+    public Dictionary<int, LevelConfigStruct> CustomLevelDataInEditor { get; private set; } = [];
+
+    public void SetCustomLevelData(
+        LevelTemplate level, ObjectivesTemplate objective, Dictionary<int, LevelConfigStruct> wholeLevelData, bool loadedFromDebugScene)
+    {
+        DontSave = true;
+        CustomLevelDataInUse = true;
+        LoadedFromDebugScene = loadedFromDebugScene;
+        LevelTemplateForTestingPurpose = level;
+        ObjectiveTemplateForTestingPurpose = objective;
+        CustomLevelDataInEditor = wholeLevelData;
+    }
+
+    public void ResetCustomLevelData()
+    {
+        dontSave = false;
+        CustomLevelDataInUse = false;
+        LoadedFromDebugScene = false;
+        LevelTemplateForTestingPurpose = null;
+        ObjectiveTemplateForTestingPurpose = null;
+        CustomLevelDataInEditor = [];
+    }
+
+    /// <param name="saveFile">JSON by the id of the value. What it lacks is read from the player's savegame.</param>
+    public void SetCustomSaveFile(Dictionary<string, string> saveFile)
+    {
+        customSaveFile = saveFile;
+        DontSave = true;
+    }
+
+    /// <summary>No intro and no tutorial gets in the way of what a tool wants to show.</summary>
+    public void SetAllTutorialStuffAsFinished(bool dontSaveTutorial, bool setFinishedLevelsAndCutscenes)
+    {
+        DontSave = dontSaveTutorial;
+        RememberProgress();
+        SetFirstVideoPlayed(true);
+        SetSecondVideoPlayed(true);
+        SetFinishedTutorialParts([1, 2, 3, 4]);
+        if (setFinishedLevelsAndCutscenes)
+        {
+            SetFinishedLevels([0]);
+            SetFinishedCutscenes([0]);
+        }
+    }
+
+    private void RememberProgress()
+    {
+        var firstVideo = GetFirstVideoPlayed();
+        var secondVideo = GetSecondVideoPlayed();
+        var tutorialParts = GetFinishedTutorialParts();
+        var availableLevels = GetAvailableLevels();
+        var finishedLevels = GetFinishedLevels();
+        var availableCutscenes = GetAvailableCutscenes();
+        var finishedCutscenes = GetFinishedCutscenes();
+        restoreProgress = () =>
+        {
+            SetFirstVideoPlayed(firstVideo);
+            SetSecondVideoPlayed(secondVideo);
+            SetFinishedTutorialParts(tutorialParts);
+            SetAvailableLevels(availableLevels);
+            SetFinishedLevels(finishedLevels);
+            SetAvailableCutscenes(availableCutscenes);
+            SetFinishedCutscenes(finishedCutscenes);
+        };
+    }
+
+    private void ResetTutorialValues()
+    {
+        ResetCustomLevelData();
+        restoreProgress?.Invoke();
+        restoreProgress = null;
+    }
+
+    private bool TryGetCustom<T>(string blobId, out T? value)
+    {
+        var json = customSaveFile?.GetValueOrDefault(blobId);
+        value = json is null ? default : JsonText.Read<T>(json);
+        return json is not null;
+    }
+}

@@ -1,0 +1,61 @@
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Json;
+using Vostrel.Engine.Web;
+using Vostrel.Services.Savegame.GameInfo;
+using Vostrel.Services.Savegame.Submodules.Notifications.Requests;
+using Vostrel.Services.Savegame.Submodules.Payment;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Backend;
+
+/// <summary>
+/// The savegame server for a game without one: it runs within the game and knows one player. Requests to other
+/// addresses go where they went before.
+/// </summary>
+internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebTransport
+{
+    public const string Address = "own-server:";
+
+    private readonly OwnServerAccount account = new(platform.Data);
+
+    public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
+        request.Address.StartsWith(Address, StringComparison.Ordinal)
+            ? Task.FromResult(Answer(request))
+            : others.Send(request, cancellation);
+
+    private WebAnswer Answer(WebRequest request)
+    {
+        var body = request.Body is null ? "" : GZipCompressor.Decompress(request.Body);
+        if (Reply(request.Address[Address.Length..].TrimEnd(), body) is not { } reply)
+        {
+            return new WebAnswer(404, []);
+        }
+
+        reply.Time = SaveDateText.Write(DateTime.UtcNow);
+        return new WebAnswer(reply is ErrorResponseData ? 400 : 200, JsonText.WriteBytes<object>(reply));
+    }
+
+    private BaseResponseData? Reply(string route, string body) => route switch
+    {
+        "/api/ping" => new BaseResponseData(),
+        "/api/game/info" => new GameInfoResponseData(),
+        "/api/savegame/create" => account.Create(),
+        "/api/savegame/load/meta" => account.Describe(Read<SavegameId>(body)),
+        "/api/savegame/load" => account.Load(Read<SavegameId>(body)),
+        "/api/savegame/save" => account.Save(Read<SaveRequestData>(body)),
+        "/api/savegame/delete" => account.Delete(),
+        "/api/savegame/loadbytoken" => ErrorResponseData.Because("There is no other device to take an account over from."),
+        "/api/savegame/notifications" => new NotificationsResponseData(),
+        "/api/savegame/notifications/delivered/list" => new NotificationDeliveredResponseData
+        {
+            DeliveredNotifications = Read<NotificationDeliveredRequestData>(body).Notifications,
+        },
+        "/api/payment/mobilepackages" => new PaymentPackagesResponseData
+        {
+            Packages = Read<List<PaymentPackageData>>(platform.Assets.Get<string>("shop/packages") ?? "[]"),
+        },
+        _ => null,
+    };
+
+    private static T Read<T>(string json) => JsonText.Read<T>(json, JsonRules.AnyCase)!;
+}

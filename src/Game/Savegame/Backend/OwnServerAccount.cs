@@ -1,0 +1,86 @@
+using Vostrel.Engine.Json;
+using Vostrel.Engine.Storage;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Backend;
+
+/// <summary>What the server within the game knows of its one player, in a file.</summary>
+internal sealed class OwnServerAccount(DataFolder folder)
+{
+    private readonly BackedUpFile file = new(folder, "own-server.json");
+    private Record? record;
+
+    private Record Known => record ??= file.Read(bytes => JsonText.Read<Record>(bytes)) ?? new();
+
+    public BaseResponseData Create()
+    {
+        record = new Record { SgId = Guid.NewGuid().ToString("N") };
+        return Write(new CreateUserResponseData
+        {
+            SgId = record.SgId,
+            DeviceId = Guid.NewGuid().ToString("N"),
+            SupportKey = record.SgId[..8].ToUpperInvariant(),
+            PaymentId = Random.Shared.Next(1, int.MaxValue).ToString(),
+            SignKey = "",
+        });
+    }
+
+    public BaseResponseData Describe(SavegameId id) => new LoadMetaResponseData
+    {
+        LastSave = SaveDateText.Write(RecordOf(id.SgId).LastSave),
+    };
+
+    public BaseResponseData Load(SavegameId id)
+    {
+        var wanted = RecordOf(id.SgId);
+        return new LoadResponseData
+        {
+            LastSave = SaveDateText.Write(wanted.LastSave),
+            Blobs = BlobData.ListOf(wanted.Blobs),
+            UserBlobs = BlobData.ListOf(wanted.UserBlobs),
+        };
+    }
+
+    public BaseResponseData Save(SaveRequestData changes)
+    {
+        record = RecordOf(changes.SgId);
+        record.LastSave = DateTime.UnixEpoch.AddSeconds(changes.LastUpdated);
+        Merge(record.Blobs, changes.Blobs);
+        Merge(record.UserBlobs, changes.UserBlobs);
+        return Write(new BaseResponseData());
+    }
+
+    public BaseResponseData Delete()
+    {
+        record = new();
+        file.Delete();
+        return new DeletionResponseData();
+    }
+
+    /// <summary>A player who comes from another server begins anew here.</summary>
+    private Record RecordOf(string? sgId) => Known.SgId == sgId ? Known : new Record { SgId = sgId ?? "" };
+
+    private static void Merge(Dictionary<string, SavedValue> known, BlobData[] changes)
+    {
+        foreach (var blob in changes)
+        {
+            known[blob.Name] = blob.Data;
+        }
+    }
+
+    private BaseResponseData Write(BaseResponseData reply) => file.Write(JsonText.WriteBytes(record), toDisk: false)
+        ? reply
+        : ErrorResponseData.Because("The disk is full or locked.");
+
+    private sealed class Record
+    {
+        public string SgId { get; set; } = "";
+
+        public DateTime LastSave { get; set; }
+
+        public Dictionary<string, SavedValue> Blobs { get; set; } = [];
+
+        public Dictionary<string, SavedValue> UserBlobs { get; set; } = [];
+    }
+}

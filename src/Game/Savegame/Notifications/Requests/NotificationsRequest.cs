@@ -1,0 +1,12 @@
+using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Submodules.Notifications.Requests;
+
+public sealed class NotificationsRequest(SavegameId id)
+    : BaseRequest<NotificationsResponseData>("/api/savegame/notifications", WebRequestMethod.Post, id);
+
+public sealed class NotificationsResponseData : BaseResponseData
+{
+    public List<Notification> Notifications { get; set; } = [];
+}

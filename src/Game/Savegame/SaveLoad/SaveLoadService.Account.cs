@@ -1,0 +1,106 @@
+using System.Text.Json;
+using Vostrel.Engine.Json;
+using Vostrel.Services.Savegame.Internal;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+/// <summary>Moves whole accounts: to a new one, from another device, and out of the world.</summary>
+public sealed partial class SaveLoadService
+{
+    public event Action<LoadByTokenResponseData>? EventLoadByTokenSuccess;
+
+    public event Action<string?>? EventLoadByTokenFailed;
+
+    public event Action<DeletionResponseData>? EventDeletionSuccess;
+
+    public event Action<string?>? EventDeletionFailed;
+
+    /// <summary>A new account on the server takes over what there is on this machine.</summary>
+    internal void MoveIntoNewAccount()
+    {
+        if (!IsInitialized && file.Read() is { IsEmpty: false } found)
+        {
+            Store.LoadBlobs(found.Blobs, found.UserBlobs);
+        }
+
+        SetAllBlobsAsChanged();
+        fileIsBehind |= changed.Count > 0;
+        Save();
+    }
+
+    /// <summary>Reads the savegame of an older version of the game.</summary>
+    internal void LoadOldData()
+    {
+        try
+        {
+            var bytes = Runtime.Current.Platform.Data.Read("game.dat") ?? throw new FileNotFoundException("There is no game.dat.");
+            Store.LoadBlobs(JsonText.Read<LocalSaveData>(GZipCompressor.Decompress(bytes))!.Blobs, []);
+            SetAllBlobsAsChanged();
+            fileIsBehind = true;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or JsonException)
+        {
+            Log.Error(exception.Message);
+        }
+    }
+
+    /// <summary>Takes over the account of another device. Nothing is saved until the server has answered.</summary>
+    /// <param name="transferToken">Shown to the player on that device.</param>
+    public void LoadByToken(string transferToken)
+    {
+        savingAllowed = false;
+        var request = new LoadByTokenRequest(transferToken, Runtime.Current.Platform.Device);
+        request.EventRequestSuccess += TakeOver;
+        request.EventRequestFailed += (_, error) =>
+        {
+            savingAllowed = true;
+            EventLoadByTokenFailed?.Invoke(error?.Error?.Message);
+        };
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    public void DeleteSavegameAccount()
+    {
+        var request = new DeletionRequest(Store.DeviceId, Store.Sgid);
+        request.EventRequestSuccess += reply =>
+        {
+            DeleteLocalSavegameAccount();
+            EventDeletionSuccess?.Invoke(reply);
+        };
+        request.EventRequestFailed += (_, error) => EventDeletionFailed?.Invoke(error?.Error?.Message);
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    /// <summary>The game runs on without a savegame, and saves nothing until it is started again.</summary>
+    public void DeleteLocalSavegameAccount()
+    {
+        savingAllowed = false;
+        localSaveData = new();
+        Store.LoadBlobs([], []);
+        changed = [];
+        ClearAllSaveData();
+        var preferences = Runtime.Current.Platform.Preferences;
+        preferences.Delete(LastSaveKey);
+        preferences.Flush();
+    }
+
+    /// <summary>Deletes the file, and who the player is to the server.</summary>
+    public void ClearAllSaveData()
+    {
+        Savegame.UserData.DeleteKeys();
+        file.Delete();
+    }
+
+    private void TakeOver(LoadByTokenResponseData account)
+    {
+        Store.LoadBlobs(BlobData.MapOf(account.Blobs), BlobData.MapOf(account.UserBlobs));
+        Savegame.UserData.UpdateUserData(
+            new UserData(account.SgId, account.SupportKey, account.NewSignKey, account.PaymentId, account.NewDeviceId));
+        Store.Premium = account.Premium;
+        SetAllBlobsAsChanged();
+        fileIsBehind = true;
+        savingAllowed = true;
+        EventLoadByTokenSuccess?.Invoke(account);
+    }
+}

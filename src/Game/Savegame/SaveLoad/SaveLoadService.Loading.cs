@@ -1,0 +1,155 @@
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+/// <summary>Takes the newer one of two savegames: this machine's or the server's.</summary>
+public sealed partial class SaveLoadService
+{
+    private LocalSaveData localSaveData = new();
+    private bool isLoading;
+    private bool showSaveDialog;
+
+    /// <summary>Another state has taken the place of the one so far.</summary>
+    public event Action? EventBlobsLoaded;
+
+    public event Action<LoadMetaResponseData>? EventLoadMetaSuccess;
+
+    public event Action<string>? EventLoadMetaFailed;
+
+    public event Action? EventLoadCloudSaveDataSuccess;
+
+    public event Action<string?>? EventLoadCloudSaveDataFailed;
+
+    public event Action? EventLoadLocalSaveDataSuccess;
+
+    public event Action<string>? EventLoadLocalSaveDataFailed;
+
+    /// <summary>Only for loads with a dialog: somebody must choose.</summary>
+    public event Action<ChooseSaveData>? EventSaveDataDifference;
+
+    /// <param name="showSaveDialog">Lets whoever listens choose where the two differ.</param>
+    public void Load(bool showSaveDialog)
+    {
+        this.showSaveDialog = showSaveDialog && EventSaveDataDifference != null;
+        isLoading = true;
+        localSaveData = file.Read();
+        if (Savegame is { OnlineState: true, UserCreated: true })
+        {
+            LoadMeta();
+            return;
+        }
+
+        LoadLocal();
+        EventLoadCloudSaveDataFailed?.Invoke("No Internet Connection or no user created.");
+    }
+
+    /// <summary>Reads from the file as it was at the last load.</summary>
+    public T? GetLocalSavedData<T>(string blobId)
+    {
+        var value = localSaveData.UserBlobs.GetValueOrDefault(blobId)
+            ?? localSaveData.Blobs.GetValueOrDefault(blobId)
+            ?? throw new KeyNotFoundException("FATAL : Unable to find local user blob.");
+        return value.Read<T>();
+    }
+
+    private void LoadMeta()
+    {
+        var request = new LoadMetaRequest(SavegameId.Of(Store));
+        request.EventRequestSuccess += reply =>
+        {
+            if (IsCloudWanted(reply))
+            {
+                LoadCloud();
+            }
+            else
+            {
+                LoadLocal();
+            }
+
+            EventLoadMetaSuccess?.Invoke(reply);
+        };
+        request.EventRequestFailed += (_, error) =>
+        {
+            var message = error?.Error?.Message ?? nameof(EventLoadMetaFailed);
+            EventLoadMetaFailed?.Invoke(message);
+            EventLoadCloudSaveDataFailed?.Invoke(message);
+            LoadLocal();
+        };
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    private bool IsCloudWanted(LoadMetaResponseData reply) => reply.ForcedReload || (showSaveDialog
+        ? reply.LastSaveDate.Ticks != localSaveData.SaveDate.Ticks
+        : reply.LastSaveDate.Ticks > localSaveData.SaveDate.Ticks || Savegame.Settings.CloudLoadOnly);
+
+    private void LoadCloud()
+    {
+        var request = new LoadRequest(SavegameId.Of(Store));
+        request.EventRequestSuccess += reply =>
+        {
+            if (reply is not { Blobs: { } blobs, UserBlobs: { } userBlobs })
+            {
+                FailCloud("The server has sent no savegame.");
+                return;
+            }
+
+            var cloudBlobs = BlobData.MapOf(blobs);
+            void Apply() => LoadBlobs(cloudBlobs, BlobData.MapOf(userBlobs), fromServer: true);
+            if (showSaveDialog)
+            {
+                EventSaveDataDifference?.Invoke(new ChooseSaveData(
+                    localSaveData.SaveDate, LoadLocal, localSaveData.Blobs, reply.LastSaveDate, Apply, cloudBlobs));
+            }
+            else
+            {
+                Apply();
+            }
+
+            EventLoadCloudSaveDataSuccess?.Invoke();
+        };
+        request.EventRequestFailed += (_, error) => FailCloud(error?.Error?.Message);
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    private void FailCloud(string? message)
+    {
+        EventLoadCloudSaveDataFailed?.Invoke(message);
+        LoadLocal();
+    }
+
+    private void LoadLocal()
+    {
+        if (localSaveData.IsEmpty)
+        {
+            EventLoadLocalSaveDataFailed?.Invoke("No Local SaveData found.");
+            EndLoading();
+            return;
+        }
+
+        LoadBlobs(localSaveData.Blobs, localSaveData.UserBlobs, fromServer: false);
+        EventLoadLocalSaveDataSuccess?.Invoke();
+    }
+
+    private void LoadBlobs(Dictionary<string, SavedValue> blobs, Dictionary<string, SavedValue> userBlobs, bool fromServer)
+    {
+        Store.LoadBlobs(blobs, userBlobs);
+        if (fromServer)
+        {
+            fileIsBehind = true;
+        }
+        else
+        {
+            // Some of it may never have reached the server, and a later date there would make it win over this file.
+            SetAllBlobsAsChanged();
+        }
+
+        EndLoading();
+        EventBlobsLoaded?.Invoke();
+    }
+
+    private void EndLoading()
+    {
+        isLoading = false;
+        IsInitialized = true;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+/// <summary>Writes the savegame file, and sends what has changed to the server.</summary>
+public sealed partial class SaveLoadService
+{
+    private const string LastSaveKey = "LastSave";
+
+    private bool savingAllowed = true;
+
+    public event Action? EventSaving;
+
+    public event Action? EventLocalSaveSuccess;
+
+    public event Action<string>? EventLocalSaveFailed;
+
+    public event Action? EventCloudSaveSuccess;
+
+    /// <summary>What was sent goes out again with the next save.</summary>
+    public event Action<ErrorResponseData?>? EventCloudSaveFailed;
+
+    /// <summary>Nothing was ever saved on this machine.</summary>
+    public bool FirstStart => !Runtime.Current.Platform.Preferences.Has(LastSaveKey);
+
+    /// <summary>Handled, but the server may forget them only once their effect is saved.</summary>
+    public List<Notification> NotificationsMarkDeliverOnNextSave { get; } = [];
+
+    public void Save()
+    {
+        if (!savingAllowed || !Store.CanSave)
+        {
+            return;
+        }
+
+        EventSaving?.Invoke();
+        SaveLocal();
+        SaveCloud();
+        if (!fileIsBehind)
+        {
+            NotificationsMarkDeliverOnNextSave.ForEach(notification => notification.MarkAsDeliver());
+            NotificationsMarkDeliverOnNextSave.Clear();
+        }
+    }
+
+    private void SaveLocal()
+    {
+        if (!fileIsBehind)
+        {
+            return;
+        }
+
+        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob));
+        if (fileIsBehind)
+        {
+            EventLocalSaveFailed?.Invoke("The savegame could not be written.");
+            return;
+        }
+
+        var preferences = Runtime.Current.Platform.Preferences;
+        preferences.SetText(LastSaveKey, DateTime.UtcNow.ToString(CultureInfo.CurrentCulture));
+        preferences.Flush(toDisk: false);
+        EventLocalSaveSuccess?.Invoke();
+    }
+
+    private void SaveCloud()
+    {
+        if (!Savegame.UserCreated || changed.Count == 0)
+        {
+            return;
+        }
+
+        var sent = changed;
+        changed = [];
+        var request = new SaveRequest(new SaveRequestData
+        {
+            SgId = Store.Sgid,
+            DeviceId = Store.DeviceId,
+            Blobs = Collect(sent, BlobType.Blob),
+            UserBlobs = Collect(sent, BlobType.UserBlob),
+            LastUpdated = Savegame.GetCurrentTimestamp(),
+            Premium = Store.Premium,
+        });
+        request.EventRequestSuccess += _ => EventCloudSaveSuccess?.Invoke();
+        request.EventRequestFailed += (_, error) =>
+        {
+            changed.UnionWith(sent);
+            EventCloudSaveFailed?.Invoke(error);
+        };
+        Savegame.WebRequestHandler.AddRequest(request);
+    }
+
+    private static BlobData[] Collect(HashSet<(BlobType Type, string Id)> ids, BlobType type)
+    {
+        var blobs = Store.GetBlobs(type);
+        return BlobData.ListOf(ids
+            .Where(blob => blob.Type == type && blobs.ContainsKey(blob.Id))
+            .Select(blob => KeyValuePair.Create(blob.Id, blobs[blob.Id])));
+    }
+}

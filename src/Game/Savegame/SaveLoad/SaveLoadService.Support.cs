@@ -1,0 +1,36 @@
+using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
+
+namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+/// <summary>Hears of it when the support works on the player's savegame.</summary>
+public sealed partial class SaveLoadService
+{
+    public event Action? EventSavegameEditedReloadNeeded;
+
+    public event Action<InventoryChangedNotificationData>? EventInventoryChangedBySupport;
+
+    public event Action? EventSupportIsActive;
+
+    public bool SupportIsActive { get; set; }
+
+    private void OnNotification(Notification notification)
+    {
+        switch (notification)
+        {
+            case SavegameEditedReloadNeededNotification:
+                LoadCloud();
+                SupportIsActive = false;
+                EventSavegameEditedReloadNeeded?.Invoke();
+                notification.MarkAsDeliver();
+                break;
+            case InventoryChangedNotification inventory:
+                EventInventoryChangedBySupport?.Invoke(inventory.Data);
+                break;
+            case SupportIsActiveNotification:
+                SupportIsActive = true;
+                EventSupportIsActive?.Invoke();
+                notification.MarkAsDeliver();
+                break;
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Vostrel.Engine.Json;
+using Vostrel.Engine.Web;
+
+namespace Vostrel.Services.Savegame;
+
+/// <summary>Sends requests to the savegame server, one after the other, and tells the service what each reply says about it.</summary>
+public sealed class WebRequestHandler(SavegameService savegame, string url, string apiKey, string apiVersion)
+{
+    private const int RefusedHere = 400;
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(3);
+
+    private readonly Queue<BaseRequest> queue = new();
+    private int requestCount;
+    private int requestsInProgress;
+
+    /// <summary>
+    /// Attach handlers before: a request that is refused because the server is out of reach fails within this call.
+    /// </summary>
+    /// <param name="bypassQueue">Sent at once and in any case, beside others.</param>
+    /// <returns>The number of the request.</returns>
+    public int AddRequest(BaseRequest request, bool bypassQueue = false)
+    {
+        request.RequestId = ++requestCount;
+        if (bypassQueue)
+        {
+            Send(request);
+        }
+        else
+        {
+            queue.Enqueue(request);
+            SendNext();
+        }
+
+        return request.RequestId;
+    }
+
+    private void SendNext()
+    {
+        if (requestsInProgress > 0 || !queue.TryDequeue(out var request))
+        {
+            return;
+        }
+
+        if (request.ForceRequest || savegame.AcceptsRequests)
+        {
+            Send(request);
+        }
+        else
+        {
+            Fail(request, RefusedHere, reply: "");
+        }
+    }
+
+    private void Send(BaseRequest request)
+    {
+        requestsInProgress++;
+        savegame.Run(Exchange(request));
+    }
+
+    private IEnumerator Exchange(BaseRequest request)
+    {
+        try
+        {
+            using var reply = Runtime.Current.Platform.Web.Send(Pack(request));
+            yield return reply;
+            Take(request, reply);
+        }
+        finally
+        {
+            requestsInProgress--;
+            SendNext();
+        }
+    }
+
+    private WebRequest Pack(BaseRequest request)
+    {
+        var isPost = request.RequestMethod == WebRequestMethod.Post;
+        return new WebRequest(isPost ? "POST" : "GET", url + request.ApiRoute)
+        {
+            Headers =
+            {
+                ["Accept-Encoding"] = "gzip",
+                ["Content-Encoding"] = "gzip",
+                ["Content-Type"] = "application/octet-stream",
+                ["apiKey"] = apiKey,
+                ["apiVersion"] = apiVersion,
+            },
+            Body = isPost ? GZipCompressor.Compress(SignatureFor(request).Sign(request.GetPostData())) : null,
+            Timeout = Timeout,
+        };
+    }
+
+    private void Take(BaseRequest request, WebReply reply)
+    {
+        var text = Unpack(reply.Body);
+        if (reply.Status == 200 && IsGenuine(request, text) && ReadState(text) is { } state)
+        {
+            savegame.OnReply(state.Reply, state.Time);
+            request.OnSuccess(text);
+        }
+        else
+        {
+            Fail(request, reply.Status, text);
+        }
+    }
+
+    private void Fail(BaseRequest request, int status, string reply)
+    {
+        // Whoever finds fault with a request is there.
+        savegame.UpdateOnlineStatus(status == 400);
+        request.OnFail(status, reply);
+    }
+
+    private bool IsGenuine(BaseRequest request, string reply)
+    {
+        if (!request.ReplyCanBeChecked || SignatureFor(request).IsGenuine(reply))
+        {
+            return true;
+        }
+
+        Log.Error($"Signature Error: {request.GetType().FullName}");
+        return false;
+    }
+
+    private RequestSignature SignatureFor(BaseRequest request)
+    {
+        var key = request.SignKey ?? (string.IsNullOrEmpty(savegame.UserData.SgId) ? null : savegame.UserData.SignKey);
+        return new RequestSignature(key, savegame.Settings.SignatureSalt);
+    }
+
+    private static string Unpack(byte[] body)
+    {
+        try
+        {
+            return GZipCompressor.Decompress(body);
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Error($"A reply of {body.Length} bytes can't be unpacked: {exception.Message}");
+            return "";
+        }
+    }
+
+    /// <summary>Something else than the server may answer in its place, such as the login page of a hotel.</summary>
+    private static (BaseResponseData Reply, DateTime Time)? ReadState(string text)
+    {
+        try
+        {
+            if (JsonText.Read<BaseResponseData>(text, JsonRules.AnyCase) is { } reply
+                && DateTime.TryParse(reply.Time, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var time))
+            {
+                return (reply, time);
+            }
+
+            Log.Error($"A reply of {text.Length} characters says nothing about the server.");
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"A reply of {text.Length} characters is not from the server: {exception.Message}");
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Vostrel.Engine.Application;
+using Vostrel.Services.Savegame.GameInfo;
+
+namespace Vostrel.Services.Savegame;
+
+/// <summary>Whether the server can be reached. Every reply and every failure says something about it.</summary>
+public sealed partial class SavegameService
+{
+    private const float SecondsBetweenChecks = 30;
+
+    private bool pingIsPending;
+    private bool onlineCheckComplete;
+    private Routine? serverChecks;
+    private Routine? networkChecks;
+
+    /// <summary>Also raised when the server is lost (true) and found again (false).</summary>
+    public event Action<bool>? EventMaintenanceModeUpdated;
+
+    public event Action<bool>? EventOnlineStatusUpdated;
+
+    public event Action<bool>? EventBlockedStatusUpdated;
+
+    /// <summary>The server wants the game to start anew.</summary>
+    public event Action? EventForceRestart;
+
+    /// <summary>The server answered last time.</summary>
+    public bool ServerOnlineState { get; private set; }
+
+    /// <summary>The machine has a network.</summary>
+    public bool UserOnlineState { get; private set; }
+
+    public bool MaintenanceMode { get; private set; }
+
+    /// <summary>The player is locked out.</summary>
+    public bool BlockedState { get; private set; }
+
+    public bool OnlineState => ServerOnlineState && UserOnlineState && !MaintenanceMode;
+
+    internal bool AcceptsRequests => OnlineState && !BlockedState;
+
+    /// <param name="immediate">Doesn't wait for requests that are under way.</param>
+    public void ConnectionCheck(bool immediate = false)
+    {
+        if (pingIsPending)
+        {
+            ServiceLogger.Log(
+                this,
+                "Service is already waiting to receive the response for another ping request",
+                ServiceLogger.LogTypes.Warning);
+            return;
+        }
+
+        pingIsPending = true;
+        var ping = new PingRequest(ApiKey);
+        ping.EventRequestSuccess += _ => pingIsPending = false;
+        ping.EventRequestFailed += (_, _) => pingIsPending = false;
+        WebRequestHandler.AddRequest(ping, immediate);
+    }
+
+    public void UserConnectionCheck()
+    {
+        UserOnlineState = Runtime.Platform.Network.Reachability != Reachability.None;
+        if (!UserOnlineState && networkChecks is not { IsRunning: true })
+        {
+            networkChecks = Run(CheckUntil(() => UserOnlineState, UserConnectionCheck));
+        }
+    }
+
+    internal void OnReply(BaseResponseData reply, DateTime serverTime)
+    {
+        UpdateOnlineStatus(true);
+        UpdateServerTime(serverTime);
+        if (reply.Blocked != BlockedState)
+        {
+            BlockedState = reply.Blocked;
+            EventBlockedStatusUpdated?.Invoke(BlockedState);
+        }
+
+        if (reply.Maintenance != MaintenanceMode)
+        {
+            MaintenanceMode = reply.Maintenance;
+            EventMaintenanceModeUpdated?.Invoke(MaintenanceMode);
+        }
+
+        if (reply.ForcedReload)
+        {
+            EventForceRestart?.Invoke();
+        }
+    }
+
+    internal void UpdateOnlineStatus(bool online)
+    {
+        var hasChanged = online != ServerOnlineState;
+        onlineCheckComplete = true;
+        ServerOnlineState = online;
+        if (!online && serverChecks is not { IsRunning: true })
+        {
+            serverChecks = Run(CheckUntil(() => ServerOnlineState, () => ConnectionCheck()));
+        }
+
+        if (hasChanged)
+        {
+            EventMaintenanceModeUpdated?.Invoke(!online);
+            EventOnlineStatusUpdated?.Invoke(online);
+        }
+    }
+
+    private static IEnumerator CheckUntil(Func<bool> isBack, Action check)
+    {
+        yield return Wait.Seconds(SecondsBetweenChecks);
+        while (!isBack())
+        {
+            check();
+            yield return Wait.Seconds(SecondsBetweenChecks);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Vostrel.Services.Savegame.Backend;
+using Vostrel.Services.Savegame.Internal;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
+
+namespace Vostrel.Services.Savegame;
+
+/// <summary>Makes the player known to the server.</summary>
+public sealed partial class SavegameService
+{
+    /// <summary>Does nothing while the server is out of reach.</summary>
+    private IEnumerator CreateNewUser()
+    {
+        if (!OnlineState)
+        {
+            yield break;
+        }
+
+        var isAnswered = false;
+        var request = new CreateUserRequest(Runtime.Platform.Device);
+        request.EventRequestSuccess += user =>
+        {
+            isAnswered = true;
+            UserData.UpdateUserData(new UserData(user.SgId, user.SupportKey, user.SignKey, user.PaymentId, user.DeviceId));
+
+            // The new account counts only after this save, which keeps everything marked for the one that sends it there.
+            SaveLoad.MoveIntoNewAccount();
+            UserCreated = !string.IsNullOrEmpty(UserData.SgId);
+        };
+        request.EventRequestFailed += (_, _) => isAnswered = true;
+        WebRequestHandler.AddRequest(request);
+        yield return Wait.Until(() => isAnswered);
+    }
+
+    /// <summary>Until the real account is known.</summary>
+    internal void ActAs(UserData user)
+    {
+        SavegameData.Sgid = user.Sgid;
+        SavegameData.SupportKey = user.SupportKey;
+        SavegameData.SignKey = user.SignKey;
+        SavegameData.PaymentId = user.PaymentId;
+        SavegameData.DeviceId = user.DeviceId;
+        UserCreated = true;
+    }
+
+    private IEnumerator CreateNewUserWhenOnline()
+    {
+        yield return Wait.Until(() => OnlineState);
+        yield return CreateNewUser();
+    }
+
+    private static string UseOwnServer()
+    {
+        var platform = Runtime.Platform;
+        platform.Web.Transport = new OwnServer(platform, platform.Web.Transport);
+        platform.Network.Override ??= Engine.Application.Reachability.LocalNetwork;
+        return OwnServer.Address;
+    }
+}

@@ -1,0 +1,63 @@
+using Vostrel.Engine;
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Assets;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Storage;
+using Vostrel.Engine.Web;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Savegame;
+
+/// <summary>A player's machine, on which the game is started again and again. Its files outlive each run.</summary>
+internal sealed class Machine : IDisposable
+{
+    private HeadlessHost host = null!;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("pelorin-machine-").FullName;
+
+    /// <summary>Where requests go that the game doesn't answer itself.</summary>
+    public IWebTransport Network { get; set; } = new NoTransport();
+
+    public string SceneName => host.Runtime.Scenes.Active.Name;
+
+    public Runtime Runtime => host.Runtime;
+
+    public static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    public string FileOf(string name) => Path.Combine(Folder, name);
+
+    /// <summary>The player's own settings, as they stand in the file.</summary>
+    public void Set(string settings) => File.WriteAllText(FileOf("settings.json"), settings);
+
+    /// <summary>Starts the game and waits for the first scene.</summary>
+    public PlayerAccountService Start()
+    {
+        var platform = new Platform(
+            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
+        platform.Assets.WaitsForLoads = true;
+        host = new HeadlessHost(platform);
+        PelorinGame.Start(host.Runtime);
+        StepUntil(() => SceneName is not ("" or "Loading"));
+        return Account;
+    }
+
+    public void StepUntil(Func<bool> condition)
+    {
+        var end = DateTime.UtcNow.AddSeconds(20);
+        while (!condition())
+        {
+            Assert.True(DateTime.UtcNow < end, "The game waits for ever.");
+            host.Step();
+        }
+    }
+
+    public void StepSeconds(double seconds) => host.StepSeconds(seconds);
+
+    public void Quit()
+    {
+        host.Runtime.Quit();
+        host.Step();
+    }
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+}
