@@ -67,18 +67,11 @@ public sealed partial class Runtime
         }
     }
 
-    private void ArrangeInterface()
+    internal void ArrangeInterface()
     {
         Renderer.FitCanvases();
         Arranger.RunFrame();
     }
 
     private void Draw() => Renderer.DrawFrame();
-
-    /// <summary>Draws the game as it stands, without a step in time.</summary>
-    internal void RenderTo(RenderTarget target)
-    {
-        ArrangeInterface();
-        Renderer.Draw(target);
-    }
 }

@@ -143,7 +143,7 @@ public sealed class Painter
         }
     }
 
-    /// <summary>Skia keeps the borders as wide as they are in the texture, so the canvas gets units of that size.</summary>
+    /// <summary>Borders are as wide as in the texture where the canvas has units of the size of its pixels.</summary>
     private void DrawSliced(Sprite sprite, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation)
     {
         Flush();
@@ -161,7 +161,7 @@ public sealed class Painter
         if (size.X > 0 && size.Y > 0)
         {
             canvas.SetMatrix((new Matrix3x2(pixelScale.X, 0, 0, -pixelScale.Y, seenMin.X, seenMax.Y) * toWorld * ToPixels).ToSkia());
-            canvas.DrawImageLattice(sprite.Texture.Image, sprite.Lattice, new SKRect(0, 0, size.X, size.Y), SKFilterMode.Linear, effects.For(tint, saturation));
+            NineSlice.Draw(canvas, sprite, size, effects.For(tint, saturation));
         }
     }
 

@@ -10,8 +10,6 @@ public sealed class Sprite
 {
     public const float UnitsPerWorldUnit = 100;
 
-    private SKLattice lattice;
-
     public required string Name { get; init; }
 
     public required Texture Texture { get; init; }
@@ -76,27 +74,6 @@ public sealed class Sprite
     internal float LargestBorderScale(Vector2 area) =>
         Math.Min(area.X / Math.Max(Border.X + Border.Z, 1), area.Y / Math.Max(Border.Y + Border.W, 1));
 
-    /// <summary>Where the texture is cut for stretching, made once.</summary>
-    internal SKLattice Lattice
-    {
-        get
-        {
-            if (lattice.XDivs == null)
-            {
-                var (left, bottom, right, top) = (Border.X, Border.Y, Border.Z, Border.W);
-                var scale = Pixels.Size / Trimmed.Size;
-                lattice = new SKLattice
-                {
-                    Bounds = SKRectI.Round(Source),
-                    XDivs = Cuts(Pixels.Min.X, Pixels.Max.X, (left - Trimmed.Min.X) * scale.X, (right - Size.X + Trimmed.Max.X) * scale.X),
-                    YDivs = Cuts(Pixels.Min.Y, Pixels.Max.Y, (top - Size.Y + Trimmed.Max.Y) * scale.Y, (bottom - Trimmed.Min.Y) * scale.Y),
-                };
-            }
-
-            return lattice;
-        }
-    }
-
     internal SKRect Source => new(Pixels.Min.X, Pixels.Min.Y, Pixels.Max.X, Pixels.Max.Y);
 
     /// <summary>From the pixels, counted from their own top left corner, to the sprite's units around its pivot.</summary>
@@ -104,11 +81,4 @@ public sealed class Sprite
         Trimmed.Width / Pixels.Width, 0,
         0, -Trimmed.Height / Pixels.Height,
         Trimmed.Min.X - Pivot.X * Size.X, Trimmed.Max.Y - Pivot.Y * Size.Y);
-
-    /// <summary>What lies between the two cuts is stretched: at least one pixel.</summary>
-    private static int[] Cuts(float start, float end, float startBorder, float endBorder)
-    {
-        var first = Math.Clamp(MathF.Round(start + startBorder), start, end - 1);
-        return [(int)first, (int)Math.Clamp(MathF.Round(end - endBorder), first + 1, end)];
-    }
 }

@@ -7,7 +7,7 @@ namespace Vostrel.Engine.Hosts;
 /// Runs a game without a window, as fast as the machine can: time goes by only in <see cref="Step"/>, and any frame can
 /// be looked at as a picture.
 /// </summary>
-public sealed class HeadlessHost(Platform? platform = null)
+public sealed partial class HeadlessHost(Platform? platform = null)
 {
     public const double FrameSeconds = 1 / 60.0;
 
@@ -24,17 +24,30 @@ public sealed class HeadlessHost(Platform? platform = null)
 
     public void StepSeconds(double seconds) => Step((int)Math.Ceiling(seconds / FrameSeconds));
 
-    /// <summary>The game as it stands now, in a window of that many pixels.</summary>
-    public RasterTarget Render(int width = 1080, int height = 1920)
+    /// <summary>The game as it stands now, in its own window.</summary>
+    public RasterTarget Render() => Render(Runtime.Screen.PixelWidth, Runtime.Screen.PixelHeight);
+
+    /// <summary>The same in a window of another size or shape.</summary>
+    public RasterTarget Render(int width, int height)
     {
         Runtime.Enter();
         var picture = new RasterTarget(width, height);
+        var (usualWidth, usualHeight) = (Runtime.Screen.PixelWidth, Runtime.Screen.PixelHeight);
         Runtime.Screen.Resize(width, height);
-        Runtime.RenderTo(picture);
+        Runtime.ArrangeInterface();
+        Runtime.Renderer.Draw(picture);
+        Runtime.Screen.Resize(usualWidth, usualHeight);
+        Runtime.ArrangeInterface();
         return picture;
     }
 
-    public void SavePng(string path, int width = 1080, int height = 1920)
+    public void SavePng(string path)
+    {
+        using var picture = Render();
+        picture.SavePng(path);
+    }
+
+    public void SavePng(string path, int width, int height)
     {
         using var picture = Render(width, height);
         picture.SavePng(path);
