@@ -1,4 +1,5 @@
 using Vostrel.Engine.Application;
+using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin;
 
@@ -9,8 +10,7 @@ public static class PelorinGame
 
     public static void Start(Runtime runtime)
     {
-        runtime.Platform.Assets.Map("Configs", "sheets");
-        runtime.Platform.Assets.Map("Loca", "texts");
+        AssetKeys.Explain(runtime.Platform.Assets);
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
         runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);

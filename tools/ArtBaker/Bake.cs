@@ -8,25 +8,25 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
 {
     private const string ManifestFile = "sprites.json";
 
-    private readonly PictureCache _cache = new(cacheFolder);
+    private readonly PictureCache cache = new(cacheFolder);
 
     public void Run()
     {
         var watch = Stopwatch.StartNew();
         var pictures = ArtFolder.Read(artFolder);
 
-        var changed = pictures.Where(picture => !_cache.Has(picture)).DistinctBy(picture => picture.ContentKey).ToList();
-        Parallel.ForEach(changed, _cache.Draw);
+        var changed = pictures.Where(picture => !cache.Has(picture)).DistinctBy(picture => picture.ContentKey).ToList();
+        Parallel.ForEach(changed, cache.Draw);
 
         var sheets = pictures.GroupBy(SheetOf).Select(group => new Sheet(group.Key, group)).ToList();
         var earlier = SheetRecords.Load(cacheFolder);
         var records = new SheetRecords();
-        Parallel.ForEach(sheets, sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(_cache, outputFolder)));
+        Parallel.ForEach(sheets, sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(cache, outputFolder)));
 
         WriteManifest(records);
         RemoveOldImages(records);
         records.Save(cacheFolder);
-        _cache.DropAllBut(pictures);
+        cache.DropAllBut(pictures);
         Console.WriteLine($"Art: {pictures.Count} pictures on {sheets.Count} sheets, {changed.Count} drawn in {watch.Elapsed.TotalSeconds:0.0} s");
     }
 

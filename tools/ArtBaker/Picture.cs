@@ -16,14 +16,14 @@ internal sealed class Picture
     /// <summary>Raised when the way of drawing changes, so that everything is drawn anew.</summary>
     private const string DrawingVersion = "1";
 
-    private readonly XElement _root;
+    private readonly XElement root;
 
     private Picture(string name, string file, FolderSettings settings, XElement root, float[] viewBox)
     {
         Name = name;
         File = file;
         Settings = settings;
-        _root = root;
+        this.root = root;
 
         var box = SKRect.Create(viewBox[0], viewBox[1], viewBox[2], viewBox[3]);
         UnitScale = Numbers("width", 1) is [var width] ? width / box.Width : 1;
@@ -79,7 +79,7 @@ internal sealed class Picture
     public string ToSvg()
     {
         var margin = Margin / UnitScale;
-        var svg = new XElement(_root);
+        var svg = new XElement(root);
         svg.SetAttributeValue("viewBox", FormattableString.Invariant(
             $"{ViewBox.Left - margin} {ViewBox.Top - margin} {ViewBox.Width + 2 * margin} {ViewBox.Height + 2 * margin}"));
         svg.SetAttributeValue("width", (Size.Width + 2 * Margin).ToString(CultureInfo.InvariantCulture));
@@ -89,7 +89,7 @@ internal sealed class Picture
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
 
-    private float[]? Numbers(string attribute, int count) => ReadNumbers(File, _root, attribute, count);
+    private float[]? Numbers(string attribute, int count) => ReadNumbers(File, root, attribute, count);
 
     private static float[]? ReadNumbers(string file, XElement root, string attribute, int count)
     {

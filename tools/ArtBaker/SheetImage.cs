@@ -8,14 +8,14 @@ internal sealed class SheetImage : IDisposable
     /// <summary>Free pixels around each picture; smooth and reduced drawing reads a little beyond the edge.</summary>
     public const int Padding = 4;
 
-    private readonly SKBitmap _bitmap;
-    private readonly SKCanvas _canvas;
+    private readonly SKBitmap bitmap;
+    private readonly SKCanvas canvas;
 
     public SheetImage(int width, int height)
     {
-        _bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        _canvas = new(_bitmap);
-        _canvas.Clear();
+        bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas = new(bitmap);
+        canvas.Clear();
     }
 
     /// <summary>Draws a picture; an edge at which it was cut off goes on into the padding, so that tiles meet without a seam.</summary>
@@ -31,7 +31,7 @@ internal sealed class SheetImage : IDisposable
         {
             using var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateTranslation(place.X, place.Y));
             using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
-            _canvas.DrawRect(new SKRect(
+            canvas.DrawRect(new SKRect(
                 place.X - (left ? Padding / 2 : 0),
                 place.Y - (top ? Padding / 2 : 0),
                 place.X + pixels.Width + (right ? Padding / 2 : 0),
@@ -39,7 +39,7 @@ internal sealed class SheetImage : IDisposable
         }
         else
         {
-            _canvas.DrawBitmap(pixels, place.X, place.Y, SKSamplingOptions.Default);
+            canvas.DrawBitmap(pixels, place.X, place.Y, SKSamplingOptions.Default);
         }
     }
 
@@ -47,7 +47,7 @@ internal sealed class SheetImage : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var draft = file + ".new";
-        File.WriteAllBytes(draft, jpegQuality is { } quality ? ToJpeg(_bitmap, quality) : ToPng(_bitmap));
+        File.WriteAllBytes(draft, jpegQuality is { } quality ? ToJpeg(bitmap, quality) : ToPng(bitmap));
         File.Move(draft, file, overwrite: true);
     }
 
@@ -67,7 +67,7 @@ internal sealed class SheetImage : IDisposable
 
     public void Dispose()
     {
-        _canvas.Dispose();
-        _bitmap.Dispose();
+        canvas.Dispose();
+        bitmap.Dispose();
     }
 }

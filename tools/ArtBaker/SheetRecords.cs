@@ -12,15 +12,15 @@ internal sealed class SheetRecords
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
-    private readonly ConcurrentDictionary<string, SortedDictionary<string, Sprite>> _sprites = new();
+    private readonly ConcurrentDictionary<string, SortedDictionary<string, Sprite>> sheets = new();
 
     public IEnumerable<KeyValuePair<string, Sprite>> Sprites =>
-        _sprites.Values.SelectMany(sheet => sheet).OrderBy(sprite => sprite.Key, StringComparer.Ordinal);
+        sheets.Values.SelectMany(sheet => sheet).OrderBy(sprite => sprite.Key, StringComparer.Ordinal);
 
-    public void Add(Sheet sheet, SortedDictionary<string, Sprite> sprites) => _sprites[KeyOf(sheet)] = sprites;
+    public void Add(Sheet sheet, SortedDictionary<string, Sprite> sprites) => sheets[KeyOf(sheet)] = sprites;
 
     public SortedDictionary<string, Sprite>? Find(Sheet sheet, string outputFolder) =>
-        _sprites.TryGetValue(KeyOf(sheet), out var sprites) && sprites.Values.All(sprite => File.Exists(Path.Combine(outputFolder, sprite.Sheet)))
+        sheets.TryGetValue(KeyOf(sheet), out var sprites) && sprites.Values.All(sprite => File.Exists(Path.Combine(outputFolder, sprite.Sheet)))
             ? sprites
             : null;
 
@@ -31,11 +31,11 @@ internal sealed class SheetRecords
             return records;
         var saved = JsonSerializer.Deserialize<Dictionary<string, SortedDictionary<string, Sprite>>>(File.ReadAllText(PathIn(folder)), Json)!;
         foreach (var (sheet, sprites) in saved)
-            records._sprites[sheet] = sprites;
+            records.sheets[sheet] = sprites;
         return records;
     }
 
-    public void Save(string folder) => File.WriteAllText(PathIn(folder), JsonSerializer.Serialize(_sprites, Json));
+    public void Save(string folder) => File.WriteAllText(PathIn(folder), JsonSerializer.Serialize(sheets, Json));
 
     private static string KeyOf(Sheet sheet) => $"{sheet.Name} {sheet.ContentKey}";
 

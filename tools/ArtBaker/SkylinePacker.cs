@@ -5,7 +5,7 @@ namespace Pelorin.ArtBaker;
 /// <summary>Lays rectangles side by side on a page, each as high up as it fits.</summary>
 internal sealed class SkylinePacker(int width, int maxHeight)
 {
-    private readonly int[] _filledTo = new int[width];
+    private readonly int[] filledTo = new int[width];
 
     public int UsedHeight { get; private set; }
 
@@ -16,8 +16,8 @@ internal sealed class SkylinePacker(int width, int maxHeight)
         {
             var (y, tallestAt) = (0, x);
             for (var column = x; column < x + size.Width; column++)
-                if (_filledTo[column] > y)
-                    (y, tallestAt) = (_filledTo[column], column);
+                if (filledTo[column] > y)
+                    (y, tallestAt) = (filledTo[column], column);
             if (y + size.Height <= maxHeight && (best is null || y < best.Value.Y))
                 best = new(x, y);
             x = y == 0 ? width : NextStep(tallestAt);
@@ -25,7 +25,7 @@ internal sealed class SkylinePacker(int width, int maxHeight)
 
         if (best is { } place)
         {
-            Array.Fill(_filledTo, place.Y + size.Height, place.X, size.Width);
+            Array.Fill(filledTo, place.Y + size.Height, place.X, size.Width);
             UsedHeight = Math.Max(UsedHeight, place.Y + size.Height);
         }
         return best;
@@ -33,8 +33,8 @@ internal sealed class SkylinePacker(int width, int maxHeight)
 
     private int NextStep(int column)
     {
-        var height = _filledTo[column];
-        while (column < width && _filledTo[column] == height)
+        var height = filledTo[column];
+        while (column < width && filledTo[column] == height)
             column++;
         return column;
     }

@@ -5,7 +5,7 @@ using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Manager;
 
-/// <summary>Shows a film over the whole screen: each picture comes closer slowly and gives way to the next one softly.</summary>
+/// <summary>Shows a film on a black ground: each picture comes closer slowly and gives way to the next one softly.</summary>
 internal sealed class FilmView : Component, IUpdating
 {
     private const float ChangeSeconds = 0.6f;
@@ -20,6 +20,7 @@ internal sealed class FilmView : Component, IUpdating
     {
         Stop();
         Player.Play(clip);
+        new UiNode("ground", Node).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black });
     }
 
     public void Stop()
@@ -43,7 +44,7 @@ internal sealed class FilmView : Component, IUpdating
     private void Show(Sprite? picture, float seconds)
     {
         var before = shownImage?.Node;
-        shownImage = FullPicture.Build(Node, "picture", picture);
+        shownImage = new UiNode("picture", Node).Stretch().Add(new Image(picture) { KeepsAspect = true });
         shownImage.Node.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
         if (before != null)
         {

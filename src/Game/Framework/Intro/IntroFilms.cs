@@ -8,7 +8,7 @@ internal static class IntroFilms
     /// <summary>The first one ends where the first level begins, the second where the clinic opens its door.</summary>
     public static readonly IReadOnlyList<FilmClip> All =
     [
-        new(6, new FilmStill(0, "level/backgrounds/evening"), new FilmStill(3, "level/backgrounds/garden")),
-        new(6, new FilmStill(0, "level/backgrounds/garden"), new FilmStill(3, "level/backgrounds/meadow")),
+        new(8, new FilmStill(0, "story/intro-4"), new FilmStill(4, "story/intro-5")),
+        new(5, new FilmStill(0, "story/intro-6")),
     ];
 }

@@ -36,8 +36,8 @@ public sealed partial class IntroService
 
     private static UiNode BuildBox(Node parent, string name, Label text, float edge)
     {
-        var box = new UiNode(name, parent) { Size = new(1000, 260), Pivot = new(0.5f, edge), Active = false };
-        box.AnchorTo(0.5f, edge).AnchoredPosition = new(0, edge == 0 ? 110 : -110);
+        var box = new UiNode(name, parent) { Size = new(1000, 250), Pivot = new(0.5f, edge), Active = false };
+        box.AnchorTo(0.5f, edge).AnchoredPosition = new(0, edge == 0 ? 60 : -60);
         box.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/speech")));
         box.Add(new GroupAlpha { Alpha = 0 });
         text.Style = new() { Size = 46, Weight = FontWeight.Bold, Color = Looks.OnCream };

@@ -1,4 +1,3 @@
-using Vostrel.Engine.Animations;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -21,9 +20,8 @@ public sealed partial class PLLoadingScreen
     {
         var canvas = new UiNode("loading screen", parent);
         canvas.Add(new ScreenCanvas { Layer = Layer.LoadingScreen });
-        FullPicture.Build(canvas, "background", Assets.Get<Sprite>("level/backgrounds/garden")).CatchesTaps = true;
+        FullPicture.Build(canvas, "background", Assets.Get<Sprite>("loading/screen")).CatchesTaps = true;
         BuildTitle(canvas);
-        BuildDog(canvas);
         var screen = canvas.Add(new PLLoadingScreen());
         screen.BuildProgress(canvas);
         screen.BuildFootnotes(canvas);
@@ -32,28 +30,15 @@ public sealed partial class PLLoadingScreen
 
     private static void BuildTitle(Node parent)
     {
-        var title = new UiNode("title", parent) { Size = new(1000, 260) };
-        title.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -330);
-        title.Add(new Label
+        var sign = new UiNode("title", parent) { Pivot = new(0.5f, 1) };
+        sign.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -70);
+        sign.Add(new Image(Assets.Get<Sprite>("title/sign"))).TakeNaturalSize();
+        new UiNode("name", sign).Stretch(130, 70, 130, 90).Add(new Label
         {
-            Text = "Pelorin",
-            Style = new() { Size = 210, BottomColor = Color.FromHex("#FFE9A8"), Outline = Color.FromHex("#650F1C"), OutlineWidth = 0.14f },
+            Text = Runtime.Platform.Program.Name,
+            Style = new() { Size = 150, BottomColor = Color.FromHex("#FFF0B8"), Outline = Color.FromHex("#0A474B") },
+            SmallestSize = 80,
         });
-    }
-
-    /// <summary>It wags its tail while the player waits.</summary>
-    private static void BuildDog(Node parent)
-    {
-        var dog = Puppet.Build(
-            Assets, parent, "dog",
-            "shadow", "tail", "body", "foot-left", "foot-right", "arm-down-left", "arm-down-right", "collar", "head", "eyes-open",
-            "muzzle-smile", "ear-left", "ear-right");
-        dog.AnchoredPosition = new(0, 40);
-        if (dog.FindChild("tail") is { } tail)
-        {
-            var wagging = new Clip(0.5f).Loop().Rotation(tail, (0, -8), (0.25f, 14), (0.5f, -8));
-            dog.Add<AnimationMachine>().AddState("wagging", wagging);
-        }
     }
 
     private void BuildProgress(Node parent)
@@ -61,10 +46,10 @@ public sealed partial class PLLoadingScreen
         progressBar = new Looks(Assets).Slider.Build(parent, "progress", 760);
         progressBar.Interactable = false;
         progressBar.Handle!.Active = false;
-        ((UiNode)progressBar.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, 420);
+        ((UiNode)progressBar.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, 218);
 
-        var message = new UiNode("message", parent) { Size = new(960, 130) };
-        message.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 310);
+        var message = new UiNode("message", parent) { Size = new(1000, 80) };
+        message.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 138);
         messageText.Style = new() { Size = 50, Outline = Dark };
         message.Add(messageText);
     }

@@ -1,3 +1,5 @@
+using Vostrel.Engine.Drawing;
+
 namespace Pelorin;
 
 /// <summary>The scene that the game starts in. Its one root outlives it, with the global services and all that covers the game.</summary>
@@ -14,5 +16,9 @@ internal static class LoadingScene
         root.Add(new LoadingScreenService { LoadingScreen = loadingScreen });
         root.Add(new LoadingService { DefaultLoadingScreen = loadingScreen });
         scene.Add(root);
+
+        var camera = new Node("camera");
+        camera.Add<Camera>();
+        scene.Add(camera);
     }
 }

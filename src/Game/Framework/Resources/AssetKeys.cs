@@ -1,0 +1,16 @@
+using Vostrel.Engine.Assets;
+
+namespace Vostrel.Services.ResourceManagement;
+
+/// <summary>The keys by which the game's data and code name assets, where they differ from the places of the files.</summary>
+internal static class AssetKeys
+{
+    public static void Explain(AssetLibrary assets)
+    {
+        assets.Map("Configs", "sheets");
+        assets.Map("Loca", "texts");
+        assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
+        assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
+        assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");
+    }
+}

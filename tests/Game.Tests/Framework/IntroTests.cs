@@ -1,0 +1,64 @@
+using Pelorin.Manager;
+
+namespace Pelorin.Tests.Framework;
+
+/// <summary>A new player sees three pictures and a film, and always gets to the level behind them.</summary>
+public sealed class IntroTests
+{
+    private readonly StartedGame game = new();
+    private readonly IntroService intro;
+    private readonly List<int> ended = [];
+    private bool levelIsSeen;
+
+    public IntroTests()
+    {
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame);
+        intro = StartedGame.Get<IntroService>();
+        intro.FinishedVideo += ended.Add;
+        StartedGame.Get<FadeOverlayService>().FadeInComplete += () => levelIsSeen = true;
+        game.StepSeconds(3);
+    }
+
+    [Fact]
+    public void TapsLeadThroughThePicturesAndTheFilmEndsByItself()
+    {
+        foreach (var place in new[] { "bottom box", "top box", "bottom box" })
+        {
+            Assert.NotNull(game.Runtime.FindNode(place));
+            game.Tap();
+            game.Tap();
+            game.StepSeconds(2.5);
+        }
+
+        Assert.Empty(ended);
+        game.StepUntil(() => ended.Count == 1);
+        Assert.False(intro.IntroIsActive);
+        Assert.True(StartedGame.Get<PlayerAccountService>().GetFirstVideoPlayed());
+        game.StepUntil(() => levelIsSeen);
+        Assert.Empty(game.Faults);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASecondTapSkipsAFilm(int film)
+    {
+        intro.PlayIntro(film, playVideo: true);
+        game.Step(2);
+        game.Tap();
+        Assert.Null(game.Runtime.FindNode("skip hint"));
+
+        game.StepSeconds(0.5);
+        game.Tap();
+        Assert.NotNull(game.Runtime.FindNode("skip hint"));
+        game.StepSeconds(2.8);
+        Assert.Null(game.Runtime.FindNode("skip hint"));
+
+        game.Tap();
+        game.Tap();
+        game.StepSeconds(2.2);
+        Assert.Equal([film], ended);
+        game.StepSeconds(15);
+        Assert.Equal([film], ended);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+using Pelorin.Manager;
+using Pelorin.PelorinConfig;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Framework;
+
+public sealed class UpdateServiceTests
+{
+    [Theory]
+    [InlineData("1.2", "1.2.0", true)]
+    [InlineData("1.10.0", "1.9.5", false)]
+    [InlineData("", "0.1", true)]
+    [InlineData("1.99.99", "2", true)]
+    [InlineData("1.4.1", "1.4", false)]
+    public void VersionsCompareByNumber(string required, string own, bool mayRun) =>
+        Assert.Equal(mayRun, new UpdateService.Version(own) >= new UpdateService.Version(required));
+
+    [Fact]
+    public void AnOldGameIsHeldInTheLoadingScreen()
+    {
+        var game = new StartedGame(() => ServiceManager.Register(
+            new Recorder("", [], (int)GameInitializingPriorities.SerializationService) { Work = AskForANewVersion }));
+        game.StepSeconds(5);
+
+        Assert.Equal(SceneNames.Loading, game.SceneName);
+        Assert.False(StartedGame.Get<LoadingService>().EveryThingInitialized);
+    }
+
+    private static IEnumerator? AskForANewVersion()
+    {
+        StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().RequiredVersion = "99.0.0";
+        return null;
+    }
+}
