@@ -13,6 +13,7 @@ public sealed partial class PLLoadingScreen
     private readonly Label supportIdText = new();
     private readonly Label appVersionText = new();
     private Slider progressBar = null!;
+    private LoadingScreenAnimator bubbles = null!;
 
     private static AssetLibrary Assets => Runtime.Platform.Assets;
 
@@ -21,8 +22,9 @@ public sealed partial class PLLoadingScreen
         var canvas = new UiNode("loading screen", parent);
         canvas.Add(new ScreenCanvas { Layer = Layer.LoadingScreen });
         FullPicture.Build(canvas, "background", Assets.Get<Sprite>("loading/screen")).CatchesTaps = true;
+        var bubbles = LoadingScreenAnimator.Build(canvas);
         BuildTitle(canvas);
-        var screen = canvas.Add(new PLLoadingScreen());
+        var screen = canvas.Add(new PLLoadingScreen { bubbles = bubbles });
         screen.BuildProgress(canvas);
         screen.BuildFootnotes(canvas);
         return screen;

@@ -69,6 +69,7 @@ public sealed partial class PLLoadingScreen : Component, ILoadingScreen
             return;
         }
 
+        bubbles.TriggerLoadingAnimationEnd();
         FadeScreen(0, FadeSeconds, () =>
         {
             Node.Active = false;
