@@ -1,3 +1,4 @@
+using Pelorin.Miscellaneous;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin;
@@ -9,6 +10,7 @@ internal static class LoadingScene
     {
         var root = new Node("SERVICES");
         root.Add<Bootstrap>();
+        root.Add<VostrelModulesService>();
         new Node("MODULES", root);
         FadeOverlayService.Build(root);
         IntroService.Build(root);

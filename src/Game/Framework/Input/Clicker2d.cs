@@ -1,0 +1,56 @@
+namespace Pelorin.Miscellaneous;
+
+/// <summary>
+/// Finds the scene's object under the pointer and tells it what the player does. An element of the interface in front
+/// of it keeps everything to itself. Of two objects the one that is drawn in front counts.
+/// </summary>
+internal sealed class Clicker2d
+{
+    private readonly List<IOnMouseDown> pressHandlers = [];
+    private Node? pressed;
+
+    public void Press(Vector2 position)
+    {
+        pressed = Pick(position);
+        pressHandlers.Clear();
+        for (var node = pressed; node != null; node = node.Parent)
+        {
+            foreach (var component in node.Components)
+            {
+                if (component is IOnMouseDown handler)
+                {
+                    pressHandlers.Add(handler);
+                }
+            }
+        }
+
+        foreach (var handler in pressHandlers)
+        {
+            handler.OnMouseDownSpecial();
+        }
+    }
+
+    public void Tap(Vector2 pressPosition) => FindPressed<ITapHandler>(pressPosition)?.OnTap();
+
+    public void Swipe(Vector2 pressPosition, Vector2 position) =>
+        FindPressed<ISwipeHandler>(pressPosition)?.OnSwipe(Vector2.Normalize(position - pressPosition));
+
+    public void Hold(Vector2 position)
+    {
+        if (Runtime.Current.Active<IOnHold>().Count > 0)
+        {
+            Find<IOnHold>(position)?.OnHold();
+        }
+    }
+
+    public void Release(Vector2 position) => Find<IOnRelease>(position)?.OnRelease();
+
+    private static Node? Pick(Vector2 position) =>
+        Runtime.Current.Picker.FindTop(position) is { IsInterface: false } hit ? hit.Node : null;
+
+    private static T? Find<T>(Vector2 position) where T : class => Pick(position)?.GetInAncestors<T>();
+
+    /// <summary>What came to that place only after the press has not been meant.</summary>
+    private T? FindPressed<T>(Vector2 pressPosition) where T : class =>
+        pressed?.GetInAncestors<T>() is { } handler && Find<T>(pressPosition) == handler ? handler : null;
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Pelorin.Miscellaneous;
+using Vostrel.Engine.Input;
+using Vostrel.Services;
+using static Pelorin.Tests.Framework.Input.TouchedScene;
+
+namespace Pelorin.Tests.Framework.Input;
+
+public sealed class StandardInputModeTests
+{
+    private readonly TouchedScene scene = new();
+
+    [Fact]
+    public void OnlyWhatIsInFrontGetsThePressAndPassesItUpwards()
+    {
+        scene.AddPiece("behind", Vector2.Zero);
+        var owner = scene.AddPiece("owner", new(3, 0));
+        scene.AddPiece("part", new(-3, 0), owner);
+
+        scene.Press(Middle);
+        Assert.Equal("press part, press owner", scene.TakeNotes());
+
+        scene.Wait();
+        scene.Release(Middle);
+        Assert.Equal("hold part, tap part, release part", scene.TakeNotes());
+    }
+
+    [Fact]
+    public void TheInterfaceKeepsItsTapsToItself()
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.CoverMiddle();
+
+        scene.Press(Middle);
+        scene.Release(Middle + new Vector2(0, 40));
+
+        Assert.Equal("release piece", scene.TakeNotes());
+    }
+
+    [Theory]
+    [InlineData(49, 0, "tap piece")]
+    [InlineData(0, 50, "swipe piece 0.0 1.0, release above")]
+    [InlineData(-300, 0, "swipe piece -1.0 0.0")]
+    public void TheWayFromPressToReleaseTellsTapFromSwipe(float x, float y, string expected)
+    {
+        scene.AddPiece("piece", Vector2.Zero).LocalScale = new(0.9f);
+        scene.AddPiece("above", new(0, 1));
+        scene.Press(Middle);
+        scene.Notes.Clear();
+
+        scene.Release(Middle + new Vector2(x, y));
+
+        Assert.Equal(expected, scene.TakeNotes());
+    }
+
+    /// <summary>The wheel and the right button let go too, soon after a click.</summary>
+    [Fact]
+    public void OneClickIsNeverTwoTapsOrATapAndASwipe()
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.Press(Middle);
+        scene.Release(Middle);
+        Assert.Contains("tap piece", scene.TakeNotes());
+
+        scene.Queue.TurnWheel(new(0, 1));
+        scene.Wait();
+        scene.Press(Middle, PointerButton.Secondary);
+        scene.Release(Middle, PointerButton.Secondary);
+        scene.Queue.MovePointer(Middle + new Vector2(200, 0));
+        scene.Queue.TurnWheel(new(0, 1));
+        scene.Wait();
+
+        Assert.Equal("release piece, release piece", scene.TakeNotes());
+    }
+
+    [Fact]
+    public void WhatTakesThePlaceOfAPressedObjectIsNotMeant()
+    {
+        var popped = scene.AddPiece("popped", Vector2.Zero);
+        scene.Press(Middle);
+        popped.Destroy();
+        scene.AddPiece("next", Vector2.Zero);
+        scene.Notes.Clear();
+
+        scene.Release(Middle);
+
+        Assert.Equal("release next", scene.TakeNotes());
+    }
+
+    [Theory]
+    [InlineData(1.1, 1, "tap piece, release piece")]
+    [InlineData(1.3, 1, "release piece")]
+    [InlineData(0.5, 5, "release piece")]
+    public void ATapEndsSoonInTheGamesOwnTime(double seconds, float timeScale, string expected)
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.Clock.TimeScale = timeScale;
+        scene.Press(Middle);
+        scene.Wait(seconds);
+        scene.Notes.Clear();
+
+        scene.Release(Middle);
+
+        Assert.Equal(expected, scene.TakeNotes());
+    }
+
+    [Fact]
+    public void PausedItTakesNoPressButFinishesTheLastOneUntilTheNextSceneFreesIt()
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.Press(Middle);
+        StandardInputMode.Instance.Paused = true;
+        scene.Release(Middle);
+        Assert.Contains("tap piece", scene.TakeNotes());
+
+        scene.Press(Middle);
+        scene.Release(Middle);
+        Assert.DoesNotContain("press", scene.TakeNotes());
+
+        ServiceManager.OnAfterSceneChanged();
+        scene.Press(Middle);
+        Assert.Contains("press piece", scene.TakeNotes());
+    }
+
+    [Fact]
+    public void AButtonHeldWhenTheWindowLosesTheFocusGoesUp()
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.Press(Middle);
+        scene.Queue.LoseFocus();
+        scene.Wait();
+        Assert.EndsWith("release piece", scene.TakeNotes());
+    }
+}
