@@ -44,7 +44,7 @@ public sealed class IntroTests
     public void ASecondTapSkipsAFilm(int film)
     {
         intro.PlayIntro(film, playVideo: true);
-        game.Step(2);
+        game.Host.Step(2);
         game.Tap();
         Assert.Null(game.Runtime.FindNode("skip hint"));
 

@@ -1,6 +1,5 @@
 using Vostrel.Engine;
 using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
 using Vostrel.Engine.Logging;
 using Vostrel.Services;
 
@@ -10,8 +9,6 @@ namespace Pelorin.Tests.Framework;
 internal sealed class StartedGame
 {
     private const double LongestSeconds = 30;
-
-    private readonly HeadlessHost host = new();
 
     public StartedGame(Action? prepare = null)
     {
@@ -23,36 +20,29 @@ internal sealed class StartedGame
             }
         };
         prepare?.Invoke();
-        PelorinGame.Start(host.Runtime);
+        PelorinGame.Start(Runtime);
     }
+
+    public HeadlessHost Host { get; } = new();
 
     public List<string> Faults { get; } = [];
 
-    public Runtime Runtime => host.Runtime;
+    public Runtime Runtime => Host.Runtime;
 
     public string SceneName => Runtime.Scenes.Active.Name;
 
     public static T Get<T>() where T : class => ServiceManager.GetService<T>();
 
-    public void Step(int frames = 1) => host.Step(frames);
-
-    public void StepSeconds(double seconds) => host.StepSeconds(seconds);
+    public void StepSeconds(double seconds) => Host.StepSeconds(seconds);
 
     public void StepUntil(Func<bool> condition)
     {
         for (var frames = LongestSeconds / HeadlessHost.FrameSeconds; !condition(); frames--)
         {
             Assert.True(frames > 0, "It does not come.");
-            host.Step();
+            Host.Step();
         }
     }
 
-    public void Tap()
-    {
-        var middle = Runtime.Screen.Size / 2;
-        Runtime.Input.Queue.Press(PointerButton.Primary, middle);
-        host.Step();
-        Runtime.Input.Queue.Release(PointerButton.Primary, middle);
-        host.Step();
-    }
+    public void Tap() => Host.Tap(Runtime.Screen.Size / 2);
 }
