@@ -1,3 +1,82 @@
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class BubbleFactoryService : Component, IService;
+/// <summary>Makes pieces, and uses those that have left the board again.</summary>
+public sealed class BubbleFactoryService : Component, IService
+{
+    private readonly Stack<Bubble>[] pools = [.. Enum.GetValues<BubbleType>().Select(_ => new Stack<Bubble>())];
+    private Node board = null!;
+
+    /// <summary>The pieces that wait to be used again.</summary>
+    internal int FreeCount => pools.Sum(pool => pool.Count);
+
+    /// <summary>All pieces that were ever made.</summary>
+    internal int Count { get; private set; }
+
+    protected override void Created()
+    {
+        board = new Node("Bubbles", Node);
+        board.Add<BubbleTouch>();
+    }
+
+    /// <summary>Fills the pools as far as the level is likely to need, so that no piece is made in the middle of the game.</summary>
+    public void OnAllRegistered()
+    {
+        var level = ServiceManager.GetService<LevelService>();
+        Fill(BubbleType.Normal, level.NumberOfSpawnPlaces() * 6 / 5);
+        Fill(BubbleType.Dynamite, 5);
+        foreach (var type in Enum.GetValues<BubbleType>())
+        {
+            if (type > BubbleType.Normal)
+            {
+                Fill(type, level.Record.Segments.Sum(segment => segment.StartSpawns.Count(piece => piece.Type == type)));
+            }
+        }
+    }
+
+    /// <summary>Puts a piece on the board, where its cell is.</summary>
+    internal Bubble CreateBubble(int pieceId, BubbleTypeWithColor identity, BubblePosition position, bool createdAfterGameStart)
+    {
+        var bubble = pools[(int)identity.Type].TryPop(out var free) ? free : Make(identity.Type);
+        bubble.Setup(pieceId, identity, position, createdAfterGameStart);
+        return bubble;
+    }
+
+    internal void ReleaseFromBubblePool(Bubble bubble) => pools[(int)bubble.Type].Push(bubble);
+
+    private void Fill(BubbleType type, int count)
+    {
+        for (var i = pools[(int)type].Count; i < count; i++)
+        {
+            var bubble = Make(type);
+            bubble.Node.Active = false;
+            pools[(int)type].Push(bubble);
+        }
+    }
+
+    private Bubble Make(BubbleType type)
+    {
+        Count++;
+        return new Node(type.ToString(), board).Add(MakeKind(type));
+    }
+
+    private static Bubble MakeKind(BubbleType type) => type switch
+    {
+        BubbleType.Dynamite => new Dynamite(),
+        BubbleType.ColorBang => new ColorBang(),
+        BubbleType.CrossColorChanger => new CrossColorChanger(),
+        BubbleType.ColorBomb => new ColorBomb(),
+        BubbleType.Blocker => new Blocker(),
+        BubbleType.IceBlocker => new IceBlocker(),
+        BubbleType.CrystalBlocker => new CrystalBlocker(),
+        BubbleType.DiamondBlocker => new DiamondBlocker(),
+        BubbleType.SoapBubble => new SoapBubble(),
+        BubbleType.Bone => new Bone(),
+        BubbleType.FlowerPot => new FlowerPot(),
+        BubbleType.Generator => new Generator(),
+        BubbleType.PadlockBlocker => new PadlockBlocker(),
+        BubbleType.ClosedFlower => new ClosedFlower(),
+        _ => new Bubble(),
+    };
+}

@@ -1,3 +1,129 @@
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class BubbleSpawnService : Component, IService;
+/// <summary>Brings new pieces onto the board, and begins the level once the player can see it.</summary>
+public sealed class BubbleSpawnService : Component, IService
+{
+    /// <summary>Out of the player's sight.</summary>
+    private const float CeilingHeight = 10;
+
+    private const float ColumnDelay = 0.09375f;
+    private const float RowDelay = 0.05625f;
+    private const float FillSoundDelay = 0.25f;
+
+    private bool levelCreated;
+    private bool transitionOver;
+    private bool loadingFinished;
+    private bool firstSpawnDone;
+
+    /// <summary>A new piece; true if it takes the place of another.</summary>
+    public event Action<Bubble, bool>? OnBubbleSpawn;
+
+    /// <summary>All pieces of a fill have set off.</summary>
+    public event Action? OnSpawnFinish;
+
+    private static GameService Game => ServiceManager.GetService<GameService>();
+
+    private static BubbleFactoryService Factory => ServiceManager.GetService<BubbleFactoryService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    public void OnAllRegistered()
+    {
+        Game.EventShown += Show;
+        Game.StepShown += EndFill;
+        ServiceManager.GetService<LevelService>().OnFinishedLevelCreation += FinishedLevelCreation;
+        ServiceManager.GetService<FadeOverlayService>().FadeInComplete += TransitionOver;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingFinished;
+    }
+
+    public void OnUnRegister()
+    {
+        ServiceManager.GetService<FadeOverlayService>().FadeInComplete -= TransitionOver;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
+    }
+
+    /// <summary>How many pieces the board has room for.</summary>
+    public int AmountOfPossibleBubbles() => Game.Play.Board.Level.NumberOfCells;
+
+    /// <summary>The lowest cell of every column.</summary>
+    public List<BubblePosition> GetLowestPositions() =>
+        [.. Game.Play.Board.Level.GetAllValidBubblePositions().GroupBy(cell => cell.Column).Select(column => column.First())];
+
+    /// <summary>Another kind or colour takes over the cell of a piece, and its number.</summary>
+    internal void Replace(Bubble old, BubbleTypeWithColor identity)
+    {
+        var bubble = Factory.CreateBubble(old.PieceId, identity, old.Position, createdAfterGameStart: true);
+        bubble.TakeOver(old);
+        OnBubbleSpawn?.Invoke(bubble, true);
+    }
+
+    private void FinishedLevelCreation()
+    {
+        levelCreated = true;
+        DecideGameStart();
+    }
+
+    private void TransitionOver()
+    {
+        transitionOver = true;
+        DecideGameStart();
+    }
+
+    private void LoadingFinished()
+    {
+        loadingFinished = true;
+        DecideGameStart();
+    }
+
+    /// <summary>A new player first sees the story, everybody else only the loading screen.</summary>
+    private void DecideGameStart()
+    {
+        var storyIsOver = levelCreated && transitionOver && Account.FirstStart();
+        if (!firstSpawnDone && (storyIsOver || loadingFinished && Account.GetFirstVideoPlayed()))
+        {
+            firstSpawnDone = true;
+            Game.StartLevel();
+        }
+    }
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.Spawned:
+                Spawn(happened).DropIn(new(happened.To.ToWorld().X, CeilingHeight), DelayOf(happened.To));
+                break;
+            case BoardEventKind.Produced:
+                Spawn(happened).FallFrom(happened.From);
+                break;
+            case BoardEventKind.Appeared:
+                Spawn(happened);
+                break;
+        }
+    }
+
+    private Bubble Spawn(in BoardEvent happened)
+    {
+        var bubble = Factory.CreateBubble(happened.Piece, happened.Identity, happened.To, happened.Stage != BoardStage.FirstFill);
+        OnBubbleSpawn?.Invoke(bubble, happened.Kind == BoardEventKind.Appeared);
+        return bubble;
+    }
+
+    private void EndFill(BoardStage stage)
+    {
+        if (stage is BoardStage.FirstFill or BoardStage.Refill)
+        {
+            ServiceManager.GetService<PLAudioService>().Play(SoundEnum.BubbleFill, SoundBus.Puzzle, 0.55f, playDelayed: FillSoundDelay);
+            OnSpawnFinish?.Invoke();
+        }
+    }
+
+    /// <summary>The board fills from the lower left.</summary>
+    private static float DelayOf(BubblePosition cell)
+    {
+        var steps = (cell.Column + 2) / 2;
+        return steps * ColumnDelay + (cell.Row + steps + 2) * RowDelay;
+    }
+}

@@ -1,3 +1,79 @@
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class GameService : Component, IService;
+/// <summary>
+/// Leads a level from the first fill to the cleared board: passes on to the rules what the player does, lets the screen
+/// catch up, and tells the rules when it has come to rest.
+/// </summary>
+public sealed partial class GameService : Component, IService, IUpdating
+{
+    private bool restIsDue;
+    private double earliestRest;
+
+    /// <summary>The rules of the level that is being played. They are always ahead of the screen.</summary>
+    public LevelPlay Play { get; private set; } = null!;
+
+    internal EventPlayback Playback { get; private set; } = null!;
+
+    internal BoardMotion Motion { get; private set; } = null!;
+
+    /// <summary>The level has begun; before that there is nothing to tap.</summary>
+    public bool HasStarted { get; private set; }
+
+    /// <summary>New pieces drop in, or something else is going on that the player has to see first.</summary>
+    public bool TapsAreHeld => !HasStarted || Playback.HoldsTaps || PreGameHasBeenWon;
+
+    private static LevelService Level => ServiceManager.GetService<LevelService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    public void OnAllRegistered()
+    {
+        Motion = new(Clock);
+        Playback = new(Motion);
+        Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
+        Playback.Shown += Show;
+        Playback.StepBegan += TellOfRefill;
+        Playback.StepShown += EndStep;
+        ServiceManager.GetService<EffectTextService>().OnEffectTextRefillAnimationDone += Refill;
+    }
+
+    void IUpdating.Update()
+    {
+        if (!HasStarted)
+        {
+            return;
+        }
+
+        Motion.Advance();
+        Playback.Advance(Clock.Now);
+        if (restIsDue && Playback.IsEmpty && Motion.IsAtRest && Clock.Now >= earliestRest)
+        {
+            restIsDue = Play.Rested();
+            TakeEvents();
+        }
+    }
+
+    private static BoardConstants ReadConstants()
+    {
+        var constants = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+        return new()
+        {
+            MinDynamitCount = constants.MinDynamitCount,
+            MinCrossColorCount = constants.MinCrossColorCount,
+            MinColorBombCount = constants.MinColorBombCount,
+            ColorBangCount = constants.ColorBangCount,
+            AmountForHighScoreObjectiveBonusPowerups = constants.AmountForHighScoreObjectiveBonusPowerups,
+            MaxHighScoreObjectiveBonusPowerups = constants.MaxHighScoreObjectiveBonusPowerups,
+        };
+    }
+
+    /// <summary>Hands what the last input did to the screen, which begins to show it in this very frame.</summary>
+    private void TakeEvents()
+    {
+        Playback.Add(Play.Events.All);
+        Playback.Advance(Clock.Now);
+        GroupsChanged?.Invoke();
+    }
+}

@@ -1,3 +1,71 @@
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class PowerupService : Component, IService;
+/// <summary>Knows whether powerups are at work, and lets chains of them gather speed.</summary>
+public sealed partial class PowerupService : Component, IService
+{
+    private const float BonusPowerupStartTimeScale = 2.5f;
+    private const float MaxTimeScale = 5;
+    private const float TimeScaleStep = 0.5f;
+
+    /// <summary>A chain of powerups has begun (true) or is over (false).</summary>
+    public event Action<bool>? OnChainReactionActivated;
+
+    /// <summary>A powerup has burnt out; something else stands in its place.</summary>
+    public event Action<Bubble>? OnPowerupReplaced;
+
+    /// <summary>A powerup has done its work, with all that it has set off.</summary>
+    public event Action? OnPowerupFinished;
+
+    public bool PowerupIsActive => Game.Playback.IsWaitingFor(BoardEventKind.PowerupFinished);
+
+    public bool ChainReactionActive { get; private set; }
+
+    /// <summary>The pieces popped since the last colour bang was made.</summary>
+    public int AmountOfDestroyedBubbles => Game.Play.Rewards.AmountOfDestroyedBubbles;
+
+    private static GameService Game => ServiceManager.GetService<GameService>();
+
+    private static TimeScaleService TimeScale => ServiceManager.GetService<TimeScaleService>();
+
+    public void OnAllRegistered()
+    {
+        Game.EventShown += Show;
+        ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += CreateStartPowerups;
+    }
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.PowerupTriggered:
+                var slowest = Game.GameHasBeenWon ? BonusPowerupStartTimeScale : 1;
+                TimeScale.ChangeTimeScale(Math.Min(slowest + TimeScaleStep * happened.Amount, MaxTimeScale), callAction: true);
+                break;
+            case BoardEventKind.ChainStarted:
+                SetChainReaction(true);
+                break;
+            case BoardEventKind.ChainEnded:
+                SetChainReaction(false);
+                break;
+            case BoardEventKind.PowerupFinished:
+                TimeScale.ChangeTimeScale(1, callAction: true);
+                OnPowerupFinished?.Invoke();
+                break;
+            case BoardEventKind.Changed when happened.Reason == BubbleDisposeReasons.StandardDispose:
+                if (ServiceManager.GetService<BubbleService>().Find(happened.Piece) is { } replaced)
+                {
+                    OnPowerupReplaced?.Invoke(replaced);
+                }
+
+                break;
+        }
+    }
+
+    private void SetChainReaction(bool isActive)
+    {
+        ChainReactionActive = isActive;
+        OnChainReactionActivated?.Invoke(isActive);
+    }
+}

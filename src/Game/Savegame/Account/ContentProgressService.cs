@@ -1,3 +1,9 @@
 namespace Pelorin.Manager;
 
-public sealed class ContentProgressService : Component, IService;
+public sealed class ContentProgressService : Component, IService
+{
+    public bool AllLevelsArePlayed() => false;
+
+    /// <summary>The level that comes next once all have been played.</summary>
+    public int GetNextRandomLevelId() => 1;
+}

@@ -1,0 +1,87 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The pictures of a piece, and what draws the eye to it.</summary>
+public partial class Bubble
+{
+    private static readonly CapsuleArea tapArea = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
+
+    private readonly SpriteView shadow = new() { Order = BoardOrder.Shadows };
+    private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = tapArea };
+    private readonly SpriteView iconBack = new() { Order = BoardOrder.Icons, Enabled = false };
+    private readonly SpriteView iconFront = new() { Order = BoardOrder.Icons, Enabled = false };
+    private IconTypes icon;
+
+    /// <summary>The small picture on the piece.</summary>
+    public IconTypes SpecialIcon
+    {
+        get => icon;
+        set
+        {
+            icon = value;
+            iconFront.Enabled = value != IconTypes.None;
+            iconBack.Enabled = value is not (IconTypes.None or IconTypes.PadlockKey);
+            if (value == IconTypes.None)
+            {
+                return;
+            }
+
+            iconFront.Sprite = LevelArt.Current[PictureOf(value)];
+            iconBack.Sprite = LevelArt.Current["level/icons/back"];
+            iconFront.Color = value == IconTypes.PadlockKey
+                ? Vostrel.Engine.Drawing.Color.White
+                : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
+        }
+    }
+
+    public bool IsKeyBubble() => icon == IconTypes.PadlockKey;
+
+    /// <summary>Swells twice, to show the player where to look.</summary>
+    public void DoTheBubbleHighlight()
+    {
+        if (Tutorial.TutorialRunning || IsDestroyed || Runtime.Tweens.Count(SwellProperty) > 0)
+        {
+            return;
+        }
+
+        new Sequence(Node)
+            .Append(Tween.To(Node, this, SwellProperty, new(1.2f), 0.15f))
+            .Append(Tween.To(Node, this, SwellProperty, Vector2.One, 0.2f))
+            .Append(Tween.To(Node, this, SwellProperty, new(1.2f), 0.15f))
+            .Append(Tween.To(Node, this, SwellProperty, Vector2.One, 0.2f));
+    }
+
+    /// <summary>The level is over: the piece fades with everything else.</summary>
+    public void FadeOutBubble(float fadeTime = 0.5f) => Fade(0, fadeTime);
+
+    public void FadeInBubble(float fadeTime) => Fade(1, fadeTime);
+
+    private static string PictureOf(IconTypes icon) => icon switch
+    {
+        IconTypes.Dynamite => "level/icons/dynamite",
+        IconTypes.ColorBomb => "level/icons/color-bomb",
+        IconTypes.CrossColorChanger => "level/icons/paint",
+        _ => "level/icons/key",
+    };
+
+    private void Fade(float alpha, float seconds) => Node.FadeTo(alpha, seconds);
+
+    private void SetUpLook()
+    {
+        picture.CatchesTaps = true;
+        SpecialIcon = IconTypes.None;
+        ShowLook(picture, shadow);
+    }
+
+    protected override void Created()
+    {
+        Node.Add(shadow);
+        Node.Add(picture);
+        Node.Add(iconBack);
+        Node.Add(iconFront);
+    }
+}

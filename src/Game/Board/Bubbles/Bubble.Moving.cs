@@ -1,0 +1,132 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>How a piece gets to its cell.</summary>
+public partial class Bubble
+{
+    /// <summary>Its size as clips change it, on top of what its motion does.</summary>
+    internal static readonly Property<Bubble, Vector2> SwellProperty = new(b => b.Swell, (b, value) => b.Swell = value);
+
+    /// <summary>How far a shake has moved it from where it belongs.</summary>
+    private static readonly Property<Bubble, Vector2> JoltProperty = new(b => b.jolt, (b, value) => b.Jolt = value);
+
+    private BubbleMove move;
+    private Vector2 place;
+    private Vector2 jolt;
+    private Vector2 squash = Vector2.One;
+    private Vector2 swell = Vector2.One;
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>False while it drops in for the first time.</summary>
+    public bool StartAnimationWasPlayed { get; private set; } = true;
+
+    internal Vector2 Swell
+    {
+        get => swell;
+        set
+        {
+            swell = value;
+            Node.LocalScale = squash * swell;
+        }
+    }
+
+    private Vector2 Jolt
+    {
+        set
+        {
+            jolt = value;
+            Node.LocalPosition = place + jolt;
+        }
+    }
+
+    private static double Now => Clock.Now;
+
+    public bool WorldPosEqualsBubblesPos() => place == WorldPosition;
+
+    /// <param name="from">High above the board.</param>
+    /// <param name="delay">Seconds until it sets off.</param>
+    internal void DropIn(Vector2 from, float delay)
+    {
+        StartAnimationWasPlayed = false;
+        Begin(BubbleMove.DropIn(from, WorldPosition, Now + delay));
+    }
+
+    /// <summary>Sets off from wherever it is now, so that cells that come free one by one below it give one fall and one bounce.</summary>
+    internal void FallTo(BubblePosition position)
+    {
+        Position = position;
+        Begin(IsMoving ? move.Redirect(WorldPosition, Now) : BubbleMove.Fall(place, WorldPosition, Now));
+    }
+
+    /// <summary>Comes out of a generator.</summary>
+    internal void FallFrom(BubblePosition generator) => Begin(BubbleMove.Fall(generator.ToWorld(), WorldPosition, Now));
+
+    /// <summary>Stands in for another piece, in the middle of whatever that was doing.</summary>
+    internal void TakeOver(Bubble other)
+    {
+        SpecialIcon = other.IsKeyBubble() && Type.IsPlain ? IconTypes.PadlockKey : IconTypes.None;
+        if (other.IsMoving)
+        {
+            Begin(other.move);
+        }
+    }
+
+    internal void SlideTo(BubblePosition position, float seconds)
+    {
+        Position = position;
+        Begin(BubbleMove.Slide(place, WorldPosition, Now, seconds));
+    }
+
+    /// <summary>Answers whether it is still on its way.</summary>
+    internal bool AdvanceMove(double now)
+    {
+        if (now >= move.End)
+        {
+            EndMove();
+            return false;
+        }
+
+        var (newPlace, newSquash) = move.At(now);
+        Pose(newPlace, newSquash);
+        return true;
+    }
+
+    private void Begin(BubbleMove newMove)
+    {
+        Game.Motion.Add(this);
+        move = newMove;
+        IsMoving = true;
+        AdvanceMove(Now);
+    }
+
+    private void EndMove()
+    {
+        IsMoving = false;
+        StartAnimationWasPlayed = true;
+        Pose(WorldPosition, Vector2.One);
+    }
+
+    private void Pose(Vector2 newPlace, Vector2 newSquash)
+    {
+        place = newPlace;
+        squash = newSquash;
+        Node.LocalPosition = place + jolt;
+        Node.LocalScale = squash * swell;
+    }
+
+    private void StandStill()
+    {
+        Runtime.Tweens.KillAll(Node);
+        if (IsMoving)
+        {
+            Game.Motion.Remove(this);
+            IsMoving = false;
+        }
+
+        jolt = Vector2.Zero;
+        swell = Vector2.One;
+    }
+}

@@ -1,0 +1,49 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Questions about the board.</summary>
+public sealed partial class BubbleService
+{
+    private static Board Board => Game.Play.Board;
+
+    public bool IsPlayfieldFull() => Board.IsPlayfieldFull();
+
+    public bool IsSpecialGeneratorLevel() => Board.IsSpecialGeneratorLevel();
+
+    public bool AreThereAnyPowerups() => Board.AreThereAnyPowerups();
+
+    public bool IsAnyBubbleMoving() => Game.Motion.IsAnyBubbleMoving;
+
+    public bool IsAnyBoneMoving() => Game.Motion.Moving.Any(bubble => bubble.Type == BubbleType.Bone);
+
+    public bool IsAnyBubblePlayingAStartAnimation() => Game.Motion.Moving.Any(bubble => !bubble.StartAnimationWasPlayed);
+
+    /// <summary>The pieces on the six cells around another one.</summary>
+    public IEnumerable<Bubble> GetNeighbors(Bubble bubble) =>
+        bubble.Position.GetNeighbors().Select(cell => bubbles.GetValueOrDefault(cell)).OfType<Bubble>();
+
+    public Bubble? GetLowestBubble(int column) => OnScreen(Board.GetLowestBubble(column));
+
+    public List<BubbleColor> GetActiveColors() => [.. Board.GetActiveColors()];
+
+    /// <summary>How often turns were bought in this level, 2 at most.</summary>
+    public int GetRefillAmount() => Math.Clamp(Game.Play.BoughtRefills, 0, 2);
+
+    /// <summary>Shows the player which pieces the hammer would help with.</summary>
+    public void HighlightBubblesByBubbleTypeWithColor(BubbleType bubbleType, BubbleColor bubbleColor)
+    {
+        foreach (var bubble in bubbles.Values)
+        {
+            if (bubble.Type == bubbleType && bubble.Color == bubbleColor)
+            {
+                bubble.DoTheBubbleHighlight();
+            }
+        }
+    }
+
+    public HashSet<Bubble> GetPowerupsForMagicHandHighlight() =>
+        [.. Board.GetPowerupsForMagicHandHighlight().Select(OnScreen).OfType<Bubble>()];
+
+    internal Bubble? OnScreen(Piece? piece) => piece == null ? null : Find(piece.Id);
+}

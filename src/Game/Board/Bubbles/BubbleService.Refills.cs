@@ -1,0 +1,44 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Services.PlayerStats;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Bought turns.</summary>
+public sealed partial class BubbleService
+{
+    private const int SoftCurrency = 1;
+    private const int HardCurrency = 2;
+
+    /// <summary>The player has bought turns: clears the board, which then fills anew.</summary>
+    /// <param name="currency">What was paid with: 1 for coins, 2 for diamonds.</param>
+    public void ClearAllBubblesAfterRefillBought(int currency)
+    {
+        ForceClearActive = true;
+        OnBoughtRefilledActive?.Invoke(true);
+        Game.StepShown += EndBoughtRefill;
+        Game.BuyRefill();
+
+        void EndBoughtRefill(BoardStage stage)
+        {
+            if (stage != BoardStage.ClearBoard)
+            {
+                return;
+            }
+
+            Game.StepShown -= EndBoughtRefill;
+            ForceClearActive = false;
+            TellStatistics(currency);
+            OnBoughtRefilledActive?.Invoke(false);
+        }
+    }
+
+    private void TellStatistics(int currency)
+    {
+        if (currency is SoftCurrency or HardCurrency)
+        {
+            var action = currency == HardCurrency ? StatAction.RefillHardCurrency : StatAction.RefillSoftCurrency;
+            var level = ServiceManager.GetService<LevelService>().Id;
+            EventPlayerActionDone?.Invoke(new(action, StatTarget.Level, level), gain: 1);
+        }
+    }
+}

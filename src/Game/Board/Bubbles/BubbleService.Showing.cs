@@ -1,0 +1,106 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>What happens to single pieces, as it is shown.</summary>
+public sealed partial class BubbleService
+{
+    private const float BeltSeconds = 0.2f;
+    private const float TradeSeconds = 0.18f;
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.Changed:
+                Change(happened);
+                break;
+            case BoardEventKind.Fell:
+                Move(happened)?.FallTo(happened.To);
+                break;
+            case BoardEventKind.Carried:
+                Move(happened)?.SlideTo(happened.To, BeltSeconds);
+                break;
+            case BoardEventKind.Traded:
+                Move(happened)?.SlideTo(happened.To, TradeSeconds);
+                break;
+            case BoardEventKind.Hit:
+                Find(happened.Piece)?.TakeHit(happened.Amount);
+                break;
+            case BoardEventKind.Removed:
+                Remove(happened);
+                break;
+            case BoardEventKind.IconChanged:
+                ShowIcon(happened.Piece, (IconTypes)happened.Amount);
+                break;
+            case BoardEventKind.KeyGiven:
+                ShowIcon(happened.Piece, IconTypes.PadlockKey);
+                break;
+            case BoardEventKind.ColorCleared:
+                OnCompleteColorCleared?.Invoke();
+                break;
+            case BoardEventKind.FieldCleared:
+                OnCompleteFieldCleared?.Invoke();
+                break;
+            case BoardEventKind.PowerupsCombined:
+                OnPowerupCombined?.Invoke();
+                break;
+        }
+    }
+
+    private void ShowIcon(int pieceId, IconTypes icon)
+    {
+        if (Find(pieceId) is { } bubble)
+        {
+            bubble.SpecialIcon = icon;
+        }
+    }
+
+    /// <summary>The piece leaves its cell for another.</summary>
+    private Bubble? Move(in BoardEvent happened)
+    {
+        if (Find(happened.Piece) is not { } bubble)
+        {
+            return null;
+        }
+
+        LeaveCell(bubble, happened.From);
+        bubbles[happened.To] = bubble;
+        return bubble;
+    }
+
+    private void Remove(in BoardEvent happened)
+    {
+        if (Find(happened.Piece) is not { } bubble)
+        {
+            return;
+        }
+
+        TakeOut(bubble);
+        bubble.Dispose(happened.Reason);
+        OnBubbleRemoval?.Invoke(bubble);
+    }
+
+    /// <summary>Another kind or colour takes the place of the piece, but carries on its number.</summary>
+    private void Change(in BoardEvent happened)
+    {
+        if (Find(happened.Piece) is not { } old)
+        {
+            return;
+        }
+
+        if (happened.Reason == BubbleDisposeReasons.GotSwapped && happened.Identity.Type.IsPowerup)
+        {
+            OnBubbleSwappedWithPowerup?.Invoke(old);
+        }
+
+        TakeOut(old);
+        Spawns.Replace(old, happened.Identity);
+        old.Dispose(happened.Reason);
+        if (happened.Reason == BubbleDisposeReasons.SoapBubbleSwap)
+        {
+            OnSoapBubbleSwapped?.Invoke(old);
+            OnBubbleRemoval?.Invoke(old);
+        }
+    }
+}

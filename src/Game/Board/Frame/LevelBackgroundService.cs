@@ -1,0 +1,37 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The picture behind the board.</summary>
+public sealed class LevelBackgroundService : Component, IService
+{
+    private readonly Image image;
+
+    private LevelBackgroundService(Image image) => this.image = image;
+
+    public LevelBackgroundService()
+        : this(new Image())
+    {
+    }
+
+    public void OnAllRegistered() => SetBackground(FindPicture(ServiceManager.GetService<LevelService>().LevelBackgroundName));
+
+    public void SetBackground(Sprite? newBackground) => image.Sprite = newBackground;
+
+    internal static Node Build()
+    {
+        var canvas = new UiNode("Background");
+        canvas.Add(new ScreenCanvas { Order = int.MinValue });
+        var sheet = FullPicture.Build(canvas, "Picture", FindPicture("Standard"));
+        sheet.Node.Add(new LevelBackgroundService(sheet));
+        return canvas;
+    }
+
+    private static Sprite? FindPicture(string name) => LevelArt.Current["level/backgrounds/" + name switch
+    {
+        "Night" => "evening",
+        "Tierbehandlungen_bg" => "garden",
+        _ => "meadow",
+    }];
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>What others hear of the course of a level, at the moment at which the player sees it.</summary>
+public sealed partial class GameService
+{
+    private const float FireworkSeconds = 3;
+    private const float ClearedDelay = 1;
+
+    /// <summary>Every single thing that the rules have reported, as it is shown.</summary>
+    public event Action<BoardEvent>? EventShown;
+
+    /// <summary>All events of a step have been shown; pieces may still be on their way.</summary>
+    public event Action<BoardStage>? StepShown;
+
+    /// <summary>The rules have looked for groups again.</summary>
+    public event Action? GroupsChanged;
+
+    /// <summary>Nothing can be tapped, and there is room for new pieces. They wait for the effect text.</summary>
+    public event Action? OnRefillDetected;
+
+    public event Action? OnRefillCountChanged;
+
+    public event Action? OnSpawnNewBalls;
+
+    public event Action? OnGameOverDetected;
+
+    public event Action? OnWonDetected;
+
+    /// <summary>The won board has taken itself apart.</summary>
+    public event Action? OnGameWonAndConnectionsCleared;
+
+    /// <summary>The turns so far, as the player sees them.</summary>
+    public int CurrentRefillCount { get; private set; }
+
+    /// <summary>Every objective is done.</summary>
+    public bool PreGameHasBeenWon => Play.State.PreGameHasBeenWon;
+
+    /// <summary>The win has been celebrated.</summary>
+    public bool GameHasBeenWon { get; private set; }
+
+    public bool GameOver => Play.State.GameOver;
+
+    public bool NewBubblesAreSpawnedCurrently { get; private set; }
+
+    /// <summary>The last refill and the powerups that the score has earned are being placed.</summary>
+    public bool BonusPowerupsSpawnActive { get; private set; }
+
+    /// <summary>The announced pieces may come now.</summary>
+    public void Refill() => Playback.Release(BoardStage.Refill);
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.RefillDetected:
+                NewBubblesAreSpawnedCurrently = true;
+                Playback.Postpone(BoardStage.Refill, double.PositiveInfinity);
+                EventShown?.Invoke(happened);
+                OnRefillDetected?.Invoke();
+                return;
+            case BoardEventKind.RefillCounted:
+                CurrentRefillCount = happened.Amount;
+                OnRefillCountChanged?.Invoke();
+                break;
+            case BoardEventKind.GameOver:
+                OnGameOverDetected?.Invoke();
+                break;
+            case BoardEventKind.PhaseBegan:
+                Enter((LevelPhase)happened.Amount);
+                break;
+        }
+
+        EventShown?.Invoke(happened);
+    }
+
+    private void TellOfRefill(BoardStage stage)
+    {
+        if (stage == BoardStage.Refill)
+        {
+            OnSpawnNewBalls?.Invoke();
+        }
+    }
+
+    private void EndStep(BoardStage stage)
+    {
+        if (stage == BoardStage.Refill)
+        {
+            NewBubblesAreSpawnedCurrently = false;
+        }
+
+        StepShown?.Invoke(stage);
+    }
+
+    private void Enter(LevelPhase phase)
+    {
+        BonusPowerupsSpawnActive = phase is LevelPhase.LastRefill or LevelPhase.BonusPowerups;
+        switch (phase)
+        {
+            case LevelPhase.Fireworks:
+                earliestRest = Clock.Now + FireworkSeconds;
+                OnWonDetected?.Invoke();
+                break;
+            case LevelPhase.LastRefill:
+                GameHasBeenWon = true;
+                break;
+            case LevelPhase.Cleared:
+                Run(EndLevel());
+                break;
+        }
+    }
+
+    private IEnumerator EndLevel()
+    {
+        yield return Wait.Seconds(ClearedDelay);
+        OnGameWonAndConnectionsCleared?.Invoke();
+    }
+}

@@ -1,0 +1,85 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>What the player does, as the rules want to hear it. Each answers whether anything came of it.</summary>
+public sealed partial class GameService
+{
+    /// <summary>The board is in view: fills it.</summary>
+    public void StartLevel()
+    {
+        HasStarted = true;
+        Begin();
+        Play.Start();
+        End();
+    }
+
+    public bool Tap(Bubble bubble)
+    {
+        Begin();
+        bubble.IsClickedBubble = true;
+        MarkLevelAsStarted();
+        return End(Play.Tap(bubble.Position));
+    }
+
+    /// <summary>Swipes one powerup onto another.</summary>
+    public bool Combine(Bubble from, Bubble onto)
+    {
+        Begin();
+        MarkLevelAsStarted();
+        return End(Play.Combine(from.Position, onto.Position));
+    }
+
+    public bool UseBooster(BoosterType booster, Bubble bubble)
+    {
+        Begin();
+        return End(Play.UseBooster(booster, bubble.Position));
+    }
+
+    public bool TradePlaces(Bubble one, Bubble other)
+    {
+        Begin();
+        return End(Play.TradePlaces(one.Position, other.Position));
+    }
+
+    public void BuyRefill()
+    {
+        Begin();
+        Play.BuyRefill();
+        End();
+    }
+
+    /// <summary>Answers how many have found a place.</summary>
+    public int PlaceStartPowerups(ReadOnlySpan<BubbleType> powerups)
+    {
+        Begin();
+        var placed = Play.PlaceStartPowerups(powerups);
+        End();
+        return placed;
+    }
+
+    /// <summary>The icon of something collected has reached the counter of that objective.</summary>
+    public void ReportIconArrived(int objective)
+    {
+        Play.IconArrived(objective);
+        End();
+    }
+
+    /// <summary>From the first move on, leaving the level costs a life.</summary>
+    public void MarkLevelAsStarted()
+    {
+        if (Account.GetStartedLevel() == -1 && !PreGameHasBeenWon)
+        {
+            Account.SetStartedLevel(Level.Id);
+        }
+    }
+
+    private void Begin() => Playback.CatchUp(Clock.Now);
+
+    private bool End(bool hasEffect = true)
+    {
+        restIsDue = true;
+        TakeEvents();
+        return hasEffect;
+    }
+}

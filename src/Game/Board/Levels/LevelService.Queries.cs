@@ -1,0 +1,39 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Questions about what the level begins with and allows.</summary>
+public sealed partial class LevelService
+{
+    public string LevelBackgroundName => Record.BackgroundName;
+
+    public TutorialPopupConfig TutorialPopupData => Record.TutorialPopupConfig;
+
+    /// <summary>The boosters that the level introduces.</summary>
+    public List<BoosterType> NewAllowedBoosters => [.. Record.NewAllowedBoosters()];
+
+    /// <summary>The colours that new pieces may have by now.</summary>
+    public IReadOnlyList<BubbleColor> UnlockedBubbleColors => ServiceManager.GetService<GameService>().Play.UnlockedColors.All;
+
+    public bool IsAllowed(BoosterType booster) => Layout.IsAllowed(booster);
+
+    public bool IsAllowed(BubbleType powerup) => Layout.IsAllowed(powerup);
+
+    public bool LevelHasTutorial() => Record.LevelHasTutorial();
+
+    public int AmountAllowedBubbles() => Record.AllowedBubbleColors.Count;
+
+    public bool ContainsType(BubbleType type) => Record.ContainsType(type);
+
+    public bool ContainsType(BubbleTypeWithColor piece) => Record.ContainsType(piece);
+
+    public int NumberOfTypeAtStart(BubbleTypeWithColor piece) => Record.NumberOfTypeAtStart(piece);
+
+    public int NumberOfSpawnPlaces() => Record.NumberOfSpawnPlaces();
+
+    public bool AnyOfTypeAtLevelStart(SpecialCellType type) => Record.AnyOfTypeAtLevelStart(type);
+
+    public bool CheckIfGeneratorIsInLevel() => Record.CheckIfGeneratorIsInLevel();
+
+    public List<BubblePosition> GetAllValidBubblePositions() => [.. Layout.GetAllValidBubblePositions()];
+}

@@ -1,0 +1,211 @@
+using System.Runtime.InteropServices;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>
+/// Plays what the rules report: step after step, and within a step ring after ring. It knows nothing of how an event
+/// looks; whoever shows it listens to <see cref="Shown"/>.
+/// </summary>
+internal sealed class EventPlayback(BoardMotion motion)
+{
+    private readonly List<QueuedEvent> queue = [];
+    private readonly double[] earliest = new double[Enum.GetValues<BoardStage>().Length];
+    private int stepStart;
+    private int stepEnd;
+    private int steps;
+    private int stepsThatHoldTaps;
+    private double stepTime;
+    private bool stepIsOpen;
+    private bool tapsAreHeld;
+    private bool isShowing;
+
+    public event Action<BoardEvent>? Shown;
+
+    public event Action<BoardStage>? StepBegan;
+
+    /// <summary>All events of a step have been shown.</summary>
+    public event Action<BoardStage>? StepShown;
+
+    /// <summary>Nothing is waiting any more, though what was shown last may still move.</summary>
+    public bool IsEmpty => stepStart == queue.Count;
+
+    public bool HoldsTaps => tapsAreHeld || stepsThatHoldTaps > 0;
+
+    /// <summary>All of the step that is being shown.</summary>
+    public ReadOnlySpan<QueuedEvent> OpenStep => CollectionsMarshal.AsSpan(queue)[stepStart..stepEnd];
+
+    /// <summary>Whether the player has yet to see something of that kind.</summary>
+    public bool IsWaitingFor(BoardEventKind kind)
+    {
+        foreach (ref readonly var waiting in CollectionsMarshal.AsSpan(queue)[stepStart..])
+        {
+            if (!waiting.WasShown && waiting.Event.Kind == kind)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether a step of that kind is waiting or being shown.</summary>
+    public bool IsWaitingFor(BoardStage stage)
+    {
+        foreach (ref readonly var waiting in CollectionsMarshal.AsSpan(queue)[stepStart..])
+        {
+            if (waiting.Event.Stage == stage)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public void Add(ReadOnlySpan<BoardEvent> events)
+    {
+        var lastStep = 0;
+        foreach (ref readonly var happened in events)
+        {
+            if (happened.Step != lastStep)
+            {
+                lastStep = happened.Step;
+                steps++;
+                if (StageTiming.Of(happened.Stage).HoldsTaps)
+                {
+                    stepsThatHoldTaps++;
+                }
+            }
+
+            queue.Add(new(steps, happened));
+        }
+    }
+
+    /// <summary>Lets the next step of that kind wait until then.</summary>
+    public void Postpone(BoardStage stage, double until) => earliest[(int)stage] = Math.Max(earliest[(int)stage], until);
+
+    /// <summary>Lets a step go that was postponed for as long as it takes.</summary>
+    public void Release(BoardStage stage) => earliest[(int)stage] = 0;
+
+    public void Advance(double now)
+    {
+        while (!IsEmpty)
+        {
+            if (!stepIsOpen && !TryBeginStep(now))
+            {
+                return;
+            }
+
+            if (!ShowWhatIsDue(now))
+            {
+                return;
+            }
+
+            CloseStep(now);
+        }
+
+        if (motion.IsAtRest)
+        {
+            tapsAreHeld = false;
+        }
+    }
+
+    /// <summary>Shows at once what is still waiting, so that a new tap never comes before the rest of the last one.</summary>
+    public void CatchUp(double now)
+    {
+        if (isShowing)
+        {
+            return;
+        }
+
+        isShowing = true;
+        while (!IsEmpty)
+        {
+            if (!stepIsOpen)
+            {
+                BeginStep(now);
+            }
+
+            ShowWhatIsDue(double.PositiveInfinity);
+            CloseStep(now);
+        }
+
+        isShowing = false;
+    }
+
+    private bool TryBeginStep(double now)
+    {
+        var stage = queue[stepStart].Event.Stage;
+        var timing = StageTiming.Of(stage);
+        if (now < stepTime + timing.Delay || now < earliest[(int)stage] || timing.NeedsRest && !motion.IsAtRest)
+        {
+            return false;
+        }
+
+        BeginStep(now);
+        return true;
+    }
+
+    private void BeginStep(double now)
+    {
+        stepIsOpen = true;
+        stepTime = now;
+        var step = queue[stepStart].Step;
+        stepEnd = stepStart + 1;
+        while (stepEnd < queue.Count && queue[stepEnd].Step == step)
+        {
+            stepEnd++;
+        }
+
+        if (StageTiming.Of(queue[stepStart].Event.Stage).HoldsTaps)
+        {
+            stepsThatHoldTaps--;
+            tapsAreHeld = true;
+        }
+
+        StepBegan?.Invoke(queue[stepStart].Event.Stage);
+    }
+
+    /// <summary>Answers whether nothing is left of the step.</summary>
+    private bool ShowWhatIsDue(double now)
+    {
+        var isDone = true;
+        for (var i = stepStart; i < stepEnd; i++)
+        {
+            var (_, happened, wasShown) = queue[i];
+            if (wasShown)
+            {
+                continue;
+            }
+
+            if (now < stepTime + happened.Ring * StageTiming.Of(happened.Stage).RingSeconds)
+            {
+                isDone = false;
+                continue;
+            }
+
+            queue[i] = queue[i] with { WasShown = true };
+            Shown?.Invoke(happened);
+        }
+
+        return isDone;
+    }
+
+    private void CloseStep(double now)
+    {
+        var stage = queue[stepStart].Event.Stage;
+        stepIsOpen = false;
+        stepStart = stepEnd;
+        stepTime = now;
+        StepShown?.Invoke(stage);
+        if (stepStart == queue.Count)
+        {
+            queue.Clear();
+            stepStart = stepEnd = 0;
+        }
+    }
+}
+
+/// <param name="Step">Counts the steps of all inputs.</param>
+internal readonly record struct QueuedEvent(int Step, BoardEvent Event, bool WasShown = false);

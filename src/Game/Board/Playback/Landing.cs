@@ -1,0 +1,33 @@
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>A piece touches down: it sags, springs up, and settles.</summary>
+internal static class Landing
+{
+    private static readonly Pose[] poses =
+    [
+        new(0, 0, new(1, 1)),
+        new(0.08f, -0.3f, new(1.1f, 0.9f)),
+        new(0.16f, 0.4f, new(0.9f, 1.1f)),
+        new(0.24f, 0, new(1.05f, 0.95f)),
+        new(0.29f, 0, new(1, 1)),
+    ];
+
+    public static float Seconds => poses[^1].Seconds;
+
+    public static (float Height, Vector2 Squash) At(float time)
+    {
+        var next = 1;
+        while (next < poses.Length - 1 && time > poses[next].Seconds)
+        {
+            next++;
+        }
+
+        var (from, to) = (poses[next - 1], poses[next]);
+        var part = Ease.OutQuad.At((time - from.Seconds) / (to.Seconds - from.Seconds));
+        return (float.Lerp(from.Height, to.Height, part), Vector2.Lerp(from.Squash, to.Squash, part));
+    }
+
+    private readonly record struct Pose(float Seconds, float Height, Vector2 Squash);
+}
