@@ -81,7 +81,7 @@ public sealed class BubbleSpawnService : Component, IService
     private void DecideGameStart()
     {
         var storyIsOver = levelCreated && transitionOver && Account.FirstStart();
-        if (!firstSpawnDone && (storyIsOver || loadingFinished && Account.GetFirstVideoPlayed()))
+        if (!firstSpawnDone && ServiceManager.GetService<LevelService>().CanBePlayed && (storyIsOver || loadingFinished && Account.GetFirstVideoPlayed()))
         {
             firstSpawnDone = true;
             Game.StartLevel();

@@ -57,13 +57,17 @@ public sealed partial class GameService : Component, IService, IUpdating
 
     private static BoardConstants ReadConstants()
     {
-        var constants = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+        var config = ServiceManager.GetService<ConfigWrapper>();
+        var constants = config.GetGameConstantTemplate();
+        var points = config.GetPointValueTemplate();
         return new()
         {
             MinDynamitCount = constants.MinDynamitCount,
             MinCrossColorCount = constants.MinCrossColorCount,
             MinColorBombCount = constants.MinColorBombCount,
             ColorBangCount = constants.ColorBangCount,
+            PointsForColourCleared = points.PointsForColourCleared,
+            PointsForFieldCleared = points.PointsForFieldCleared,
             AmountForHighScoreObjectiveBonusPowerups = constants.AmountForHighScoreObjectiveBonusPowerups,
             MaxHighScoreObjectiveBonusPowerups = constants.MaxHighScoreObjectiveBonusPowerups,
         };

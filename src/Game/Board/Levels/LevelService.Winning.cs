@@ -55,12 +55,15 @@ public sealed partial class LevelService : IStatNotifier
         var progress = Account.GetAnimalTreatmentProgress();
         progress.FinishedLevelIds.Add(SpecialLevelData.LevelId);
         var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
-            .Find(candidate => candidate.Id == progress.AnimalTreatmentId);
-        var step = treatment?.Steps.FindIndex(levels => levels is [.., var last] && last == SpecialLevelData.LevelId) ?? -1;
-        if (step >= 0)
+            .FirstOrDefault(candidate => candidate.Id == progress.AnimalTreatmentId);
+        for (var step = 0; step < treatment?.Steps.Count; step++)
         {
-            var id = treatment!.Id * StepsPerTreatment + step;
-            EventPlayerActionDone?.Invoke(new(StatAction.AnimalTreatmentStepWon, StatTarget.AnimalTreatment, id), gain: 1);
+            if (treatment.Steps[step] is [.., var last] && last == SpecialLevelData.LevelId)
+            {
+                var id = treatment.Id * StepsPerTreatment + step;
+                EventPlayerActionDone?.Invoke(new(StatAction.AnimalTreatmentStepWon, StatTarget.AnimalTreatment, id), gain: 1);
+                break;
+            }
         }
 
         Account.SetAnimalTreatmentProgress(progress);

@@ -11,7 +11,7 @@ public sealed partial class LevelService : Component, IService
     /// <summary>The level being played.</summary>
     public int Id => Record.Id;
 
-    public LevelRecord Record { get; private set; } = null!;
+    public LevelRecord Record { get; private set; } = LevelRecords.Nothing;
 
     public LevelLayout Layout { get; private set; } = null!;
 
@@ -19,11 +19,21 @@ public sealed partial class LevelService : Component, IService
 
     public SpecialLevelData SpecialLevelData { get; private set; } = SpecialLevelData.None;
 
+    public bool CanBePlayed => Record != LevelRecords.Nothing;
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     public void OnRegister()
     {
-        (Record, Objectives) = CustomLevel.Current is { Record: { } custom } wanted ? (custom, wanted.Objectives) : FindOwnLevel();
+        if (CustomLevel.Current is { Record: { } custom } wanted)
+        {
+            (Record, Objectives) = (custom, wanted.Objectives);
+        }
+        else if (LevelRecords.Find(ChooseLevel()) is var (record, objectives))
+        {
+            (Record, Objectives) = (record, objectives);
+        }
+
         Layout = new(Record);
     }
 
@@ -33,11 +43,19 @@ public sealed partial class LevelService : Component, IService
         OnFinishedLevelCreation?.Invoke();
     }
 
+    /// <summary>A level that can't be played costs no life: the player goes back to the clinic.</summary>
+    public void OnSceneReady()
+    {
+        if (!CanBePlayed)
+        {
+            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        }
+    }
+
     /// <summary>The special level that waits for the player, or the next one in order.</summary>
-    private (LevelRecord Record, IReadOnlyList<ObjectiveDataForConfig> Objectives) FindOwnLevel()
+    private int ChooseLevel()
     {
         SpecialLevelData = Account.GetSpecialLevelData();
-        return StandInLevels.Find(
-            Account.IsSpecialLevelDataInUse() ? SpecialLevelData.LevelId : Account.GetAvailableLevels().FirstOrDefault(1));
+        return Account.IsSpecialLevelDataInUse() ? SpecialLevelData.LevelId : Account.GetAvailableLevels().FirstOrDefault(1);
     }
 }

@@ -1,0 +1,60 @@
+using System.Text.Json;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Reads levels from the config sheets. Those come from outside, so nothing is taken on trust.</summary>
+internal static class LevelRecords
+{
+    /// <summary>Stands in for a level that can't be played, so that the scene is whole until the player has left it.</summary>
+    public static readonly LevelRecord Nothing = new()
+    {
+        Id = -1,
+        Columns = [.. Enumerable.Range(0, 9).Select(column => new ColumnDataStruct(column, []))],
+        AllowedBubbleColors = [new(BubbleColor.Pink, 0)],
+    };
+
+    /// <summary>None, with an error line that says why, if there is no such level or it is unsound.</summary>
+    public static (LevelRecord Record, ObjectiveDataForConfig[] Objectives)? Find(int id)
+    {
+        var config = ServiceManager.GetService<ConfigWrapper>();
+        if (config.GetConfig<LevelTemplate>(ConfigIds.LevelTemplate, id) is not { } row)
+        {
+            Log.Error($"There is no level {id}.");
+            return null;
+        }
+
+        try
+        {
+            var record = Read(row);
+            var objectives = config.GetObjectiveTemplateBasedOnLevelId(id)?.ObjectiveData ?? [];
+            var problems = LevelCheck.FindProblems(record, objectives);
+            if (problems.Count == 0)
+            {
+                return (record, objectives);
+            }
+
+            Log.Error($"Level {id} can't be played: {string.Join(" ", problems)}");
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"Level {id} can't be read: {exception.Message}");
+        }
+
+        return null;
+    }
+
+    private static LevelRecord Read(LevelTemplate row) => new()
+    {
+        Id = row.Id,
+        Name = row.Name ?? "",
+        BackgroundName = row.BackgroundName,
+        Columns = row.ColumnDataDeserialized,
+        AllowedBubbleColors = row.AllowedBubbleColorsDeserialized,
+        AllowedPowerups = row.AllowedPowerupsDeserialized,
+        AllowedBoosters = row.AllowedBoostersDeserialized,
+        GeneratorConfigs = row.GeneratorConfigList,
+        AdditionalBubbleConfigs = row.AdditionalBubbleConfigsDeserialized,
+        TutorialPopupConfig = row.TutorialPopupConfigDeserialized,
+    };
+}
