@@ -4,15 +4,24 @@ namespace Vostrel.Engine.Drawing;
 
 /// <summary>
 /// Blurred copies of sprites, made once for each step of strength: to blur a whole background anew in each frame would
-/// cost more than all the rest. What is smeared needs few pixels.
+/// cost more than all the rest. What is smeared needs few pixels, so that a copy takes no longer than a frame may.
 /// </summary>
 internal sealed class BlurredSprites
 {
-    private const float StepsPerUnit = 4;
+    private const float StepsPerUnit = 2;
     private const float PixelsOfBlur = 1.5f;
+    private const float MostPixels = 500_000;
     private const int MostCopies = 16;
 
     private readonly List<Copy> copies = [];
+
+    /// <summary>The weakest blur, in units, that a copy of few pixels can show.</summary>
+    public static float Weakest(Sprite sprite)
+    {
+        var density = sprite.Pixels.Width / sprite.Trimmed.Width;
+        var affordable = MathF.Sqrt(MostPixels / (sprite.Trimmed.Width * sprite.Trimmed.Height));
+        return PixelsOfBlur / Math.Min(density, affordable);
+    }
 
     public Sprite Find(Sprite original, float blur)
     {
@@ -40,7 +49,7 @@ internal sealed class BlurredSprites
     {
         var isOpaque = original.Texture.Image.AlphaType == SKAlphaType.Opaque;
         var seen = isOpaque ? original.Trimmed : original.Trimmed.Expand(3 * blur);
-        var pixelsPerUnit = Math.Min(PixelsOfBlur / blur, original.Pixels.Width / original.Trimmed.Width);
+        var pixelsPerUnit = PixelsOfBlur / Math.Max(blur, Weakest(original));
         var width = Math.Max(1, (int)MathF.Ceiling(seen.Width * pixelsPerUnit));
         var height = Math.Max(1, (int)MathF.Ceiling(seen.Height * pixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -50,11 +59,7 @@ internal sealed class BlurredSprites
         var place = (original.Trimmed.Min - seen.Min) * scale;
         var size = original.Trimmed.Size * scale;
         surface.Canvas.DrawImage(
-            original.Texture.Image,
-            original.Source,
-            SKRect.Create(place.X, place.Y, size.X, size.Y),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
-            paint);
+            original.Texture.Image, original.Source, SKRect.Create(place.X, place.Y, size.X, size.Y), Painter.Sampling, paint);
         return new Sprite
         {
             Name = original.Name,

@@ -13,4 +13,8 @@ public sealed class ClipArea : Component
     /// <summary>Whether a point of the world is left by this and all outer ones.</summary>
     public bool Shows(Vector2 worldPoint) =>
         ((UiNode)Node).Contains(worldPoint) && (Outer == null || Outer.Shows(worldPoint));
+
+    /// <summary>False for what surely lies outside and need not be drawn.</summary>
+    internal bool MayShow(Rectangle bounds) =>
+        ((UiNode)Node).WorldBounds.Overlaps(bounds) && (Outer == null || Outer.MayShow(bounds));
 }

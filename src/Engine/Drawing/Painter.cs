@@ -68,8 +68,19 @@ public sealed class Painter
         Place(sprite, sprite.FromPixels * new Matrix3x2(scale.X, 0, 0, scale.Y, origin.X, origin.Y) * toWorld, tint, saturation);
     }
 
-    /// <summary>The sprite smeared by so many of its units; the same one again as long as the strength stays.</summary>
-    public Sprite Blurred(Sprite sprite, float blur) => blurredSprites.Find(sprite, blur);
+    /// <summary>The same with each point smeared by so many units of the sprite.</summary>
+    public void DrawBlurred(
+        Sprite sprite, float blur, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color tint, float saturation = 1)
+    {
+        var weakest = BlurredSprites.Weakest(sprite);
+        if (blur < weakest)
+        {
+            Draw(sprite, area, unitScale, toWorld, tint, saturation);
+            tint = tint.WithAlpha(tint.A * blur / weakest);
+        }
+
+        Draw(blurredSprites.Find(sprite, Math.Max(blur, weakest)), area, unitScale, toWorld, tint, saturation);
+    }
 
     /// <summary>
     /// The bare canvas, its origin and units those of <paramref name="toWorld"/>, but with y growing downwards, as texts

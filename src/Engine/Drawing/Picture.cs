@@ -59,6 +59,13 @@ public abstract class Picture : Drawable
             return;
         }
 
-        painter.Draw(Blur > 0 ? painter.Blurred(sprite, Blur) : sprite, Area, UnitScale, Mirrored, ShownColor, Saturation);
+        if (Blur > 0)
+        {
+            painter.DrawBlurred(sprite, Blur, Area, UnitScale, Mirrored, ShownColor, Saturation);
+        }
+        else
+        {
+            painter.Draw(sprite, Area, UnitScale, Mirrored, ShownColor, Saturation);
+        }
     }
 }

@@ -113,6 +113,9 @@ public sealed class Renderer
         sight.FinishFrame();
     }
 
-    private static bool IsSeen(in DrawnItem item, View? view) =>
-        view != null && view.Value.Area.Overlaps(item.Drawable.Bounds);
+    private static bool IsSeen(in DrawnItem item, View? view)
+    {
+        var bounds = item.Drawable.Bounds;
+        return view != null && view.Value.Area.Overlaps(bounds) && item.Clip?.MayShow(bounds) != false;
+    }
 }
