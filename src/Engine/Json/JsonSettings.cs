@@ -26,6 +26,6 @@ internal static class JsonSettings
             ? JsonObjectCreationHandling.Populate
             : JsonObjectCreationHandling.Replace,
         WriteIndented = rules.HasFlag(JsonRules.Indented),
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DeclaredOrder.Apply, JsonFill.Apply } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DeclaredOrder.Apply, JsonFill.Apply, NullsLeftOut.Apply } },
     };
 }

@@ -1,37 +1,67 @@
-using System.Collections;
-using Vostrel.Engine.Json;
-
 namespace Pelorin.PelorinConfig;
 
-/// <summary>The tuning and content of the game, row by row. Everything is there once the service is initialised.</summary>
-public sealed partial class ConfigWrapper : Component, IInitializeableService
+/// <summary>The tuning and content of the game, row by row, as its features ask for them.</summary>
+public sealed class ConfigWrapper : ConfigService
 {
-    private readonly Dictionary<int, ConfigSheet> sheets = [];
+    public GameConstantTemplate GetGameConstantTemplate() => OnlyRow<GameConstantTemplate>(ConfigIds.GameConstantTemplate);
 
-    public bool IsInitialized { get; private set; }
+    public PointValuesTemplate GetPointValueTemplate() => OnlyRow<PointValuesTemplate>(ConfigIds.PointValues);
 
-    public int Priority => (int)GameInitializingPriorities.ConfigService;
+    public FirstPaymentTemplate GetFirstPaymentConfig() => OnlyRow<FirstPaymentTemplate>(ConfigIds.FirstPaymentTemplate);
 
-    public IEnumerator Initialize()
+    /// <summary>The first row for the level counts.</summary>
+    public ObjectivesTemplate? GetObjectiveTemplateBasedOnLevelId(int levelId) =>
+        GetAllObjectiveTemplates().FirstOrDefault(row => row.LevelId == levelId);
+
+    public IReadOnlyList<LevelTemplate> GetAllLevelConfigs() => Rows<LevelTemplate>(ConfigIds.LevelTemplate);
+
+    public IReadOnlyList<ObjectivesTemplate> GetAllObjectiveTemplates() => Rows<ObjectivesTemplate>(ConfigIds.ObjectiveTemplate);
+
+    public IReadOnlyList<CutsceneTemplate> GetAllCutsceneConfigs() => Rows<CutsceneTemplate>(ConfigIds.CutsceneTemplate);
+
+    public IReadOnlyList<PLAssetTemplate> GetAllPlAssetTemplates() => Rows<PLAssetTemplate>(ConfigIds.PLAssetTemplate);
+
+    public IReadOnlyList<RewardTemplate> GetAllRewardConfigs() => Rows<RewardTemplate>(ConfigIds.RewardTemplate);
+
+    public IReadOnlyList<PushNotificationTemplate> GetAllPushNotificationConfigs() =>
+        Rows<PushNotificationTemplate>(ConfigIds.PushNotificationTemplate);
+
+    public IReadOnlyList<HotDealsTemplate> GetAllHotDealConfigs() => Rows<HotDealsTemplate>(ConfigIds.HotDealsTemplate);
+
+    public IReadOnlyList<DailyLoginTemplate> GetAllDailyLoginConfigs() => Rows<DailyLoginTemplate>(ConfigIds.DailyLoginTemplate);
+
+    public IReadOnlyList<RestrictedCharacterTemplate> GetRestrictedCharacterConfig() =>
+        Rows<RestrictedCharacterTemplate>(ConfigIds.RestrictedCharacterTemplate);
+
+    public IReadOnlyList<StarterPackageTemplate> GetStarterPackagesConfig() =>
+        Rows<StarterPackageTemplate>(ConfigIds.StarterPackageTemplate);
+
+    public IReadOnlyList<CoinSpawnConditionTemplate> GetCoinSpawnConditionConfig() =>
+        Rows<CoinSpawnConditionTemplate>(ConfigIds.CoinSpawnConditionTemplate);
+
+    public IReadOnlyList<StoryChallengeTemplate> GetAllStoryChallengeTemplates() =>
+        Rows<StoryChallengeTemplate>(ConfigIds.StoryChallengeTemplate);
+
+    public IReadOnlyList<AnimalTreatmentTemplate> GetAllAnimalTreatmentTemplates() =>
+        Rows<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate);
+
+    public IReadOnlyList<SeasonpassTemplate> GetAllSeasonpassTemplates() => Rows<SeasonpassTemplate>(ConfigIds.SeasonpassTemplate);
+
+    public IReadOnlyList<TutorialStepsTemplate> GetAllTutorialStepsTemplates() =>
+        Rows<TutorialStepsTemplate>(ConfigIds.TutorialTutorialStepsTemplate);
+
+    protected override void LoadConfigs()
     {
         foreach (var sheet in GameSheet.All)
         {
             sheet.LoadInto(this);
         }
-
-        IsInitialized = true;
-        yield break;
     }
 
-    public ConfigSheet<T>? GetSheet<T>(int sheetId) where T : ConfigItem => sheets.GetValueOrDefault(sheetId) as ConfigSheet<T>;
+    private IReadOnlyList<T> Rows<T>(int sheetId) where T : ConfigItem => GetSheet<T>(sheetId)?.ConfigItems
+        ?? throw new InvalidOperationException($"The sheet of {typeof(T).Name} is not loaded.");
 
-    public T? GetConfig<T>(int sheetId, int itemId) where T : ConfigItem => GetSheet<T>(sheetId)?.Find(itemId);
-
-    public void LoadConfigFile<T>(string name, int sheetId) where T : ConfigItem
-    {
-        var text = Runtime.Platform.Assets.Get<string>("Configs", name) ?? "[]";
-        var sheet = new ConfigSheet<T>(sheetId, JsonText.Read<List<T>>(text) ?? []) { Name = name };
-        sheets[sheetId] = sheet;
-        ConfigCache<T>.Current.AddSheet(sheet);
-    }
+    private T OnlyRow<T>(int sheetId) where T : ConfigItem => Rows<T>(sheetId) is [var row, ..]
+        ? row
+        : throw new InvalidOperationException($"The sheet of {typeof(T).Name} has no row.");
 }

@@ -1,39 +1,118 @@
-using System.Collections;
-using Vostrel.Engine.Json;
+using Vostrel.Languages;
+using Vostrel.Services.Configuration;
+using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Translation;
 
-/// <summary>Knows the texts of the game in English.</summary>
-public sealed class LocalizationService : Component, IInitializeableService
+/// <summary>Has the texts of the game in the player's language, as new as they can be had.</summary>
+public sealed partial class LocalizationService : Component, IInitializeableService, ILanguageConstraint
 {
+    public const string CurrentLanguagePrefsKey = "Language";
+
+    private TranslationTool tool = null!;
+    private string currentLanguage = "";
+
+    public event Action? EventLanguageChanged;
+
     /// <summary>The texts of the player's language are there.</summary>
     public event Action? EventLocalizationInitialized;
 
+    /// <summary>Its code is what the player wants; the texts may be in another where that isn't to be had.</summary>
+    public Language? CurrentLanguage { get; private set; }
+
+    public ProjectMeta? CurrentProjectMeta { get; private set; }
+
     public TranslationSheet? CurrentTranslationSheet { get; private set; }
 
-    public bool IsInitialized { get; private set; }
-
-    public int Priority => (int)GameInitializingPriorities.LocalizationService;
-
-    public IEnumerator Initialize()
+    public void OnRegister()
     {
-        CurrentTranslationSheet = JsonText.Read<TranslationSheet>(Runtime.Platform.Assets.Get<string>("Loca/en") ?? "{}");
-        IsInitialized = true;
-        EventLocalizationInitialized?.Invoke();
-        yield break;
-    }
+        settings = Runtime.Platform.Settings.Read<TranslationSettings>("Translation");
+        tool = new TranslationTool(this, settings);
+        cache = Node.GetOrAdd<TranslationCache>();
+        cache.LoadCache("Translations");
 
-    /// <summary>For those who have a text of their own to show instead.</summary>
-    public bool HasTranslation(string key) => CurrentTranslationSheet?.KeyTranslationDictionary.ContainsKey(key) == true;
+        if (Runtime.Platform.Preferences.Has(CurrentLanguagePrefsKey))
+        {
+            currentLanguage = Runtime.Platform.Preferences.GetText(CurrentLanguagePrefsKey).ToLowerInvariant();
+        }
+        else
+        {
+            SetLanguage(LanguageService.SystemLanguage.GetLanguageCode().ToLowerInvariant());
+        }
+    }
 
     public string GetTranslation(string key)
     {
-        if (CurrentTranslationSheet is not { } sheet)
+        if (!IsReady())
         {
-            ServiceLogger.Log(this, "Localization is not yet initialized!", ServiceLogger.LogTypes.Error);
             return "";
         }
 
-        return sheet.KeyTranslationDictionary.GetValueOrDefault(key.Trim(), $"<{key.Trim()}> missing!");
+        key = key.Trim();
+        if (key.Length == 0)
+        {
+            ServiceLogger.Log(this, "Translationkey should not be empty!", ServiceLogger.LogTypes.Warning);
+            return "";
+        }
+
+        if (CurrentTranslationSheet!.KeyTranslationDictionary.TryGetValue(key, out var text))
+        {
+            return text;
+        }
+
+        tool.ReportMissing(key);
+        return $"<{key}> missing!";
+    }
+
+    /// <summary>For those who have a text of their own to show instead.</summary>
+    public bool HasTranslation(string key) => IsReady() && CurrentTranslationSheet!.KeyTranslationDictionary.ContainsKey(key);
+
+    /// <summary>Until the next start.</summary>
+    public void AddTranslation(string key, string text)
+    {
+        if (IsReady())
+        {
+            CurrentTranslationSheet!.KeyTranslationDictionary[key] = text;
+        }
+    }
+
+    /// <summary>Sends texts that were changed in the game to the translators.</summary>
+    public void EditTranslations(IReadOnlyCollection<TranslationImportEntry> entries) => tool.Edit(entries);
+
+    /// <summary>The next start brings the texts.</summary>
+    public void SetLanguage(string code)
+    {
+        if (CurrentProjectMeta is { } project)
+        {
+            if (project.Find(code) is not { } language)
+            {
+                ServiceLogger.Log(
+                    this, $"Cannot set language with code \"{code}\" because it's not supported by the project!", ServiceLogger.LogTypes.Error);
+                currentLanguage = DefaultLanguage;
+                return;
+            }
+
+            CurrentLanguage = language;
+        }
+
+        if (code != currentLanguage)
+        {
+            currentLanguage = code;
+            Runtime.Platform.Preferences.SetText(CurrentLanguagePrefsKey, code);
+            EventLanguageChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Forgets what was downloaded.</summary>
+    public void ClearLocalization() => cache.ClearCacheDirectory();
+
+    private bool IsReady()
+    {
+        if (CurrentTranslationSheet is null)
+        {
+            ServiceLogger.Log(this, "Localization is not yet initialized!", ServiceLogger.LogTypes.Error);
+        }
+
+        return CurrentTranslationSheet is not null;
     }
 }

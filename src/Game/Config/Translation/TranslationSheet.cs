@@ -14,4 +14,10 @@ public sealed class TranslationSheet
 
     [JsonPropertyName("language")]
     public string LanguageCode { get; set; } = "";
+
+    [JsonIgnore]
+    public bool HasTexts => KeyTranslationDictionary.Count > 0;
+
+    [JsonIgnore]
+    public string? LastChange => MetaData?.last_modified?.Date;
 }

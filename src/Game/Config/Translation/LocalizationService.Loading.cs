@@ -1,0 +1,129 @@
+using System.Collections;
+using Vostrel.Languages;
+using Vostrel.Services.Configuration;
+using Vostrel.Services.Languages;
+
+namespace Vostrel.Services.Translation;
+
+/// <summary>Where the texts come from: the server, what it sent earlier, or the game itself.</summary>
+public sealed partial class LocalizationService
+{
+    private const string DefaultLanguage = "en";
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
+    private TranslationSettings settings = null!;
+    private TranslationCache cache = null!;
+
+    /// <summary>The server can't be had; it is not asked again before the next start.</summary>
+    public bool OfflineMode { get; private set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public string InitializeMessage { get; private set; } = "Checking translation...";
+
+    public int Priority => (int)GameInitializingPriorities.LocalizationService;
+
+    private string Project => $"{settings.Url}/api/project/{settings.ApiKey}";
+
+    public IEnumerator Initialize()
+    {
+        if (CurrentProjectMeta is null)
+        {
+            yield return LoadProject();
+        }
+
+        if (!OfflineMode)
+        {
+            FollowLanguageService();
+            yield return LoadNewestTexts();
+        }
+
+        if (CurrentTranslationSheet is null)
+        {
+            UseOfflineLocas();
+        }
+
+        IsInitialized = true;
+        EventLocalizationInitialized?.Invoke();
+    }
+
+    public void GetValidLanguages(Action<IEnumerable<DeviceLanguage>> onCompletion) => Run(AnswerLanguages(onCompletion));
+
+    private IEnumerator AnswerLanguages(Action<IEnumerable<DeviceLanguage>> onCompletion)
+    {
+        if (CurrentProjectMeta is null)
+        {
+            yield return LoadProject();
+        }
+
+        onCompletion((CurrentProjectMeta?.Languages ?? []).SelectMany(language => language.DeviceLanguages));
+    }
+
+    private IEnumerator LoadProject()
+    {
+        if (settings.Url.Length > 0 && settings.ApiKey.Length > 0)
+        {
+            using var reply = ContentRequest.Get(Project, Patience);
+            yield return reply;
+            CurrentProjectMeta = ContentRequest.Read<ProjectMeta>(reply) is { Languages.Length: > 0 } project ? project : null;
+        }
+
+        if (CurrentProjectMeta is null)
+        {
+            UseOfflineLocas();
+        }
+    }
+
+    private void FollowLanguageService()
+    {
+        var wanted = ServiceManager.GetService<LanguageService>().CurrentLanguage.GetLanguageCode().ToLowerInvariant();
+        if (wanted != currentLanguage)
+        {
+            SetLanguage(wanted);
+        }
+
+        CurrentLanguage = CurrentProjectMeta!.Find(currentLanguage) ?? CurrentProjectMeta.Find(DefaultLanguage);
+    }
+
+    /// <summary>Leaves the texts unset where they can't be had.</summary>
+    private IEnumerator LoadNewestTexts()
+    {
+        using var list = ContentRequest.Get($"{Project}/versions", Patience);
+        yield return list;
+        var highest = VersionWeight.LastOf(VersionWeight.ReleaseOf(Runtime.Platform.Program.Version));
+        var newest = ContentRequest.Read<VersionMeta[]>(list)?.Where(meta => meta.Weight > 0 && meta.Weight <= highest).MaxBy(meta => meta.Weight);
+        if (newest is null)
+        {
+            yield break;
+        }
+
+        var key = Project + currentLanguage;
+        if (cache.TryGetCachedEntity(key, out var known) && known.LastChange is { Length: > 0 } date
+            && date == newest.LastTranslationModification?.Date)
+        {
+            CurrentTranslationSheet = known;
+            yield break;
+        }
+
+        InitializeMessage = "Downloading translation...";
+        using var reply = ContentRequest.Get(
+            $"{settings.Url}/api/project/get/{settings.ApiKey}/{newest.Version}/{currentLanguage}{newest.LastTranslationModification?.Stamp}", Patience);
+        yield return reply;
+        if (ContentRequest.Read<TranslationSheet>(reply) is { HasTexts: true } sheet)
+        {
+            sheet.LanguageCode = currentLanguage;
+            cache.AddToCache(key, sheet);
+            CurrentTranslationSheet = sheet;
+        }
+    }
+
+    private void UseOfflineLocas()
+    {
+        OfflineMode = true;
+        var texts = new OwnTexts(cache, Runtime.Platform.Assets);
+        CurrentProjectMeta = texts.LanguagesFor(currentLanguage);
+        CurrentLanguage = new Language { Code = currentLanguage };
+        CurrentTranslationSheet = texts.Choose(currentLanguage);
+    }
+}

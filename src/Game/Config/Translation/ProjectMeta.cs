@@ -1,0 +1,12 @@
+using System.Text.Json.Serialization;
+
+namespace Vostrel.Services.Translation;
+
+/// <summary>What there is to choose from.</summary>
+public sealed class ProjectMeta
+{
+    [JsonPropertyName("languages")]
+    public Language[] Languages { get; set; } = [];
+
+    public Language? Find(string code) => Array.Find(Languages, language => language.Code == code);
+}

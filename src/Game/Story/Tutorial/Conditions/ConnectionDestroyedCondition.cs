@@ -1,0 +1,4 @@
+namespace Pelorin.Tutorial.Condition;
+
+/// <summary>Any group has been popped.</summary>
+public sealed class ConnectionDestroyedCondition : ICondition;

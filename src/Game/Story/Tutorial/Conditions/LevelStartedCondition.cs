@@ -1,0 +1,4 @@
+namespace Pelorin.Tutorial.Condition;
+
+/// <summary>The start popup has opened a level.</summary>
+public sealed class LevelStartedCondition : ICondition;

@@ -1,0 +1,4 @@
+namespace Pelorin.Tutorial.Condition;
+
+/// <summary>Two powerups have met.</summary>
+public sealed class PowerupCombinedCondition : ICondition;
