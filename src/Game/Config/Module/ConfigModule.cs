@@ -45,7 +45,7 @@ public sealed class ConfigModule : Component, IModule
 
         using var list = ContentRequest.Get($"{Project}/versions{HourStamp(DateTime.UtcNow)}", Patience);
         yield return list;
-        if (Choose(ContentRequest.Read<VersionMeta[]>(list)) is not { } version)
+        if (Choose(ContentRequest.Read<VersionMeta?[]>(list)) is not { } version)
         {
             yield break;
         }
@@ -67,13 +67,13 @@ public sealed class ConfigModule : Component, IModule
     /// <summary>Changes every hour, so that nothing on the way answers with an old list for long.</summary>
     internal static string HourStamp(DateTime now) => $"${now.Year}{now.Month}{now.Day}-{now.Hour}";
 
-    private VersionMeta? Choose(IReadOnlyList<VersionMeta>? metas)
+    private VersionMeta? Choose(VersionMeta?[]? metas)
     {
         var release = VersionWeight.ReleaseOf(Runtime.Platform.Program.Version);
         var lowest = settings.ForceVersionMatch ? VersionWeight.FirstOf(release) : 1;
         var highest = VersionWeight.LastOf(release);
 
-        var eligible = (metas ?? []).Where(meta => (meta.Active || settings.DevelopMode) && meta.Weight >= lowest).ToList();
+        var eligible = (metas ?? []).OfType<VersionMeta>().Where(meta => (meta.Active || settings.DevelopMode) && meta.Weight >= lowest).ToList();
         NewBuildNeeded = eligible.Exists(meta => meta.Weight > highest);
         var best = eligible.Where(meta => meta.Weight <= highest).MaxBy(meta => meta.Weight);
         if (best is null)

@@ -9,7 +9,7 @@ internal sealed class ConfigServerResponse
     public string ConfigVersion { get; set; } = "";
 
     [JsonPropertyName("configs")]
-    public ConfigServerFile[]? Configs { get; set; }
+    public ConfigServerFile?[]? Configs { get; set; }
 }
 
 internal sealed class ConfigServerFile

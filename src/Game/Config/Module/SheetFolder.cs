@@ -9,10 +9,10 @@ internal sealed class SheetFolder(DataFolder files, ConfigMask mask)
     private const string Folder = "Config";
 
     /// <summary>None if they could not all be written.</summary>
-    public CachedFile[]? Write(IEnumerable<ConfigServerFile> sheets)
+    public CachedFile[]? Write(IEnumerable<ConfigServerFile?> sheets)
     {
         var written = new List<CachedFile>();
-        foreach (var sheet in sheets.Where(HasPlainName))
+        foreach (var sheet in sheets.OfType<ConfigServerFile>().Where(HasPlainName))
         {
             var name = sheet.Name.ToLowerInvariant();
             if (!files.WriteText(PathOf(name), mask.Apply(sheet.Content), toDisk: false))

@@ -92,7 +92,9 @@ public sealed partial class LocalizationService
         using var list = ContentRequest.Get($"{Project}/versions", Patience);
         yield return list;
         var highest = VersionWeight.LastOf(VersionWeight.ReleaseOf(Runtime.Platform.Program.Version));
-        var newest = ContentRequest.Read<VersionMeta[]>(list)?.Where(meta => meta.Weight > 0 && meta.Weight <= highest).MaxBy(meta => meta.Weight);
+        var newest = (ContentRequest.Read<VersionMeta?[]>(list) ?? []).OfType<VersionMeta>()
+            .Where(meta => meta.Weight > 0 && meta.Weight <= highest)
+            .MaxBy(meta => meta.Weight);
         if (newest is null)
         {
             yield break;

@@ -1,0 +1,126 @@
+using System.Net;
+using Pelorin.PelorinConfig;
+using Vostrel.Engine.Web;
+using Vostrel.Services;
+using Vostrel.Services.Translation;
+
+namespace Pelorin.Tests.Config;
+
+public sealed class DownloadTests
+{
+    private readonly Machine machine = new Machine().UseServer();
+
+    public DownloadTests() => SendLives(7);
+
+    private static int Lives => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().StartPlayerLifes;
+
+    private int SheetRequests => machine.Server.Requests.Count(request => request.Contains("structured"));
+
+    private int TextRequests => machine.Server.Requests.Count(request => request.Contains("/get/"));
+
+    [Fact]
+    public void NewerSheetsAndTextsAreFetchedOnceAndThenKept()
+    {
+        machine.Start();
+        Assert.Equal(7, Lives);
+        Assert.Equal("From afar", LocaUtilities.GetTranslation("TXT_Loading "));
+        Assert.DoesNotContain("StartPlayerLifes", machine.Data.ReadText("Config/gameconstants"));
+
+        machine.Start();
+        Assert.Equal(7, Lives);
+        Assert.Equal("From afar", LocaUtilities.GetTranslation("txt_loading"));
+        Assert.Equal((1, 1), (SheetRequests, TextRequests));
+
+        SendLives(8);
+        machine.Server.Date = "2024-03-05 14:22:11.000000";
+        machine.Start();
+        Assert.Equal(8, Lives);
+        Assert.Equal((2, 2), (SheetRequests, TextRequests));
+    }
+
+    [Fact]
+    public void SheetsOfAnotherVersionAreNeverTakenForThoseOfTheChosenOne()
+    {
+        machine.Start();
+        machine.Server.Versions.Add("1.4.1");
+        SendLives(9);
+        machine.Start();
+        Assert.Equal(9, Lives);
+
+        machine.Server.Versions.Remove("1.4.1");
+        SendLives(7);
+        machine.Start();
+        Assert.Equal(7, Lives);
+    }
+
+    [Fact]
+    public void ANameFromTheServerLeadsToNoOtherFile()
+    {
+        var before = machine.Data.ReadText("settings.json");
+        machine.Server.Sheets["../settings.json"] = "[]";
+        machine.Start();
+        Assert.Equal(7, Lives);
+        Assert.Equal(before, machine.Data.ReadText("settings.json"));
+    }
+
+    [Theory]
+    [InlineData("1.3.0 1.4.0 1.4.7 1.5.0", "1.4.7")]
+    [InlineData("1.5.0", null)]
+    [InlineData("1.4-beta 1.3.9", "1.3.9")]
+    [InlineData("1.3.9", null, true)]
+    [InlineData("1.3.9 1.4.0", "1.4.0", true)]
+    [InlineData("0.0.0", null)]
+    public void TheHighestVersionThatThisReleaseCanUseIsChosen(string versions, string? chosen, bool ownReleaseOnly = false)
+    {
+        machine.UseServer(more: ownReleaseOnly ? ", \"ForceVersionMatch\": true" : "");
+        machine.Server.Versions.Clear();
+        machine.Server.Versions.AddRange(versions.Split(' '));
+        machine.Start();
+        Assert.Equal(chosen, machine.Server.Requests.FirstOrDefault(request => request.Contains("structured"))?.Split('/')[5]);
+        Assert.Equal(chosen is null ? 5 : 7, Lives);
+    }
+
+    [Fact]
+    public void RealServersAreAskedOverHttp()
+    {
+        using var listener = Listen(out var address);
+        machine.UseServer(address);
+        using var transport = new HttpTransport();
+        machine.Start(transport);
+        Assert.Equal(7, Lives);
+        Assert.Equal("From afar", LocaUtilities.GetTranslation("txt_loading"));
+    }
+
+    private void SendLives(int lives) => machine.Server.Sheets["GameConstants"] = $$"""[{"Id":1,"Name":null,"StartPlayerLifes":{{lives}},"Unknown":1}]""";
+
+    private HttpListener Listen(out string address)
+    {
+        for (var port = 20000; ; port++)
+        {
+            var listener = new HttpListener();
+            address = $"http://localhost:{port}";
+            listener.Prefixes.Add(address + "/");
+            try
+            {
+                listener.Start();
+                _ = Serve(listener);
+                return listener;
+            }
+            catch (HttpListenerException)
+            {
+                listener.Close();
+            }
+        }
+    }
+
+    private async Task Serve(HttpListener listener)
+    {
+        while (listener.IsListening)
+        {
+            var context = await listener.GetContextAsync();
+            var answer = machine.Server.Answer(context.Request.RawUrl!);
+            context.Response.StatusCode = answer.Status;
+            context.Response.Close(answer.Body, willBlock: false);
+        }
+    }
+}
