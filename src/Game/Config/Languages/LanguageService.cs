@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Vostrel.Engine.Json;
 using Vostrel.Languages;
+using Vostrel.Services.Serialization;
 
 namespace Vostrel.Services.Languages;
 
@@ -9,7 +10,7 @@ namespace Vostrel.Services.Languages;
 /// Decides which language the game speaks: the one that the player has chosen, or else that of the system, as long as every service
 /// that shows texts has them in it.
 /// </summary>
-public sealed class LanguageService : Component, IInitializeableService
+public sealed class LanguageService : Component, IInitializeableService, IGameSerializer
 {
     private readonly HashSet<DeviceLanguage> supportedLanguages = [.. Enum.GetValues<DeviceLanguage>()];
     private SaveData saveData = new();
@@ -47,6 +48,11 @@ public sealed class LanguageService : Component, IInitializeableService
     public string InitializeMessage => "Configuring languages";
 
     public int Priority => (int)GameInitializingPriorities.LanguageService;
+
+    public bool Serialized { get; set; }
+
+    /// <summary>The preferences know the choice; the savegame only keeps a copy for those who look after players.</summary>
+    public bool DeSerialized { get => true; set { } }
 
     public DeviceLanguage FallbackLanguage { get; set; } = DeviceLanguage.English;
 
@@ -122,10 +128,19 @@ public sealed class LanguageService : Component, IInitializeableService
         Save();
     }
 
+    public string Serialize() => JsonText.Write(saveData);
+
+    public void Deserialize(string text)
+    {
+        Runtime.Platform.Preferences.SetText(PrefsKey, text);
+        Load();
+    }
+
     private void Save()
     {
-        Runtime.Platform.Preferences.SetText(PrefsKey, JsonText.Write(saveData));
+        Runtime.Platform.Preferences.SetText(PrefsKey, Serialize());
         Runtime.Platform.Preferences.Flush();
+        Serialized = false;
     }
 
     private void Load()
