@@ -99,17 +99,29 @@ public abstract class Drawable : Component
 
     internal void DrawGuarded(Painter painter)
     {
+        var depth = painter.Depth;
         try
         {
             Draw(painter);
         }
         catch (Exception exception)
         {
-            if (!hasFailed)
+            while (painter.Depth > depth)
             {
-                hasFailed = true;
-                Log.Exception(exception, $"drawing {GetType().Name} on \"{Node.Name}\"");
+                painter.Pop();
             }
+
+            ReportFault(exception);
+        }
+    }
+
+    /// <summary>Only the first one: a line for each frame would hide everything else.</summary>
+    internal void ReportFault(Exception exception)
+    {
+        if (!hasFailed)
+        {
+            hasFailed = true;
+            Log.Exception(exception, $"drawing {GetType().Name} on \"{Node.Name}\"");
         }
     }
 }

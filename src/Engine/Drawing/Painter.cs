@@ -34,6 +34,9 @@ public sealed class Painter
     /// </summary>
     public float Opacity { get; internal set; } = 1;
 
+    /// <summary>How many areas, shapes and layers wait for their <see cref="Pop"/>.</summary>
+    internal int Depth { get; private set; }
+
     internal void Begin(SKCanvas target) => canvas = target;
 
     internal void End() => Flush();
@@ -96,16 +99,14 @@ public sealed class Painter
     /// <summary>Cuts off what is drawn outside of an area until <see cref="Pop"/>.</summary>
     public void PushClip(Rectangle area, in Matrix3x2 toWorld)
     {
-        Flush();
-        canvas.Save();
+        Save();
         UseCanvas(toWorld).ClipRect(new SKRect(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
     }
 
     /// <summary>The same for any shape, with y growing downwards.</summary>
     public void PushClip(SKPath shape, in Matrix3x2 toWorld)
     {
-        Flush();
-        canvas.Save();
+        Save();
         UseCanvas(toWorld).ClipPath(shape, antialias: true);
     }
 
@@ -114,12 +115,21 @@ public sealed class Painter
     {
         Flush();
         canvas.SaveLayer(layerPaint);
+        Depth++;
     }
 
     public void Pop()
     {
         Flush();
         canvas.Restore();
+        Depth--;
+    }
+
+    private void Save()
+    {
+        Flush();
+        canvas.Save();
+        Depth++;
     }
 
     /// <summary>Many times faster than stretching a picture of one colour, where no graphics chip helps.</summary>

@@ -115,7 +115,15 @@ public sealed class Renderer
 
     private static bool IsSeen(in DrawnItem item, View? view)
     {
-        var bounds = item.Drawable.Bounds;
-        return view != null && view.Value.Area.Overlaps(bounds) && item.Clip?.MayShow(bounds) != false;
+        try
+        {
+            var bounds = item.Drawable.Bounds;
+            return view != null && view.Value.Area.Overlaps(bounds) && item.Clip?.MayShow(bounds) != false;
+        }
+        catch (Exception exception)
+        {
+            item.Drawable.ReportFault(exception);
+            return false;
+        }
     }
 }

@@ -215,6 +215,17 @@ public sealed class PictureTests
         AssertColor(Color.Black, picture, -2, 7);
     }
 
+    [Fact]
+    public void WhatCannotBeDrawnLeavesTheRestOfThePictureWhole()
+    {
+        Show(Vector2.Zero, new Broken());
+        Show(Vector2.Zero, new Image(Sprite.Solid));
+        Show(Vector2.Zero, new SpriteView { Sprite = Sprite.Solid, Size = new(4) });
+
+        using var picture = host.Render(108, 192);
+        AssertColor(Color.White, picture, 1.5f, 1.5f);
+    }
+
     private static Node Show(Vector2 place, Component component)
     {
         var node = new Node("shown") { LocalPosition = place }.Spawn();
@@ -228,5 +239,16 @@ public sealed class PictureTests
     {
         var actual = At(picture, x, y);
         Assert.True(Vector3.Distance(new(expected.R, expected.G, expected.B), new(actual.R, actual.G, actual.B)) < 0.02f, $"at ({x}, {y}): expected {expected}, got {actual}");
+    }
+
+    private sealed class Broken : Drawable
+    {
+        public override Rectangle Bounds => new(0, 0, 1, 1);
+
+        public override void Draw(Painter painter)
+        {
+            painter.PushClip(Bounds, Node.ToWorld);
+            throw new InvalidOperationException("expected by this test");
+        }
     }
 }
