@@ -24,6 +24,16 @@ public sealed partial class IntroService
         film.Play(IntroFilms.All[index]);
     }
 
+    private void BeginVideo()
+    {
+        if (Enum.TryParse<SoundEnum>(film.Player.Clip?.Sound, out var sound))
+        {
+            Audio.Play(sound, SoundBus.Cutscenes, volume: 1);
+        }
+
+        Run(AllowSkip());
+    }
+
     private IEnumerator AllowSkip()
     {
         yield return Wait.While(() => film.Player is { IsPlaying: true, Frame: < FramesBeforeSkip });

@@ -27,7 +27,7 @@ public sealed partial class IntroService : Component, IService
 
     public void OnAllRegistered()
     {
-        film.Player.Started += () => Run(AllowSkip());
+        film.Player.Started += BeginVideo;
         film.Player.Ended += EndVideo;
         Account.OnPlayerAccountInit += UncoverForOldPlayers;
     }
