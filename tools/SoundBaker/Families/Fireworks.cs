@@ -14,7 +14,7 @@ internal static class Fireworks
         .Add(Whistle(flight), level: 0.22, pan: pan * 0.5)
         .Add(Air.Boom(70, 0.35), at: flight, pan: pan)
         .Add(Air.Puff(random, 0.25, 900, 1.3), at: flight, pan: pan)
-        .Add(Crackle(random, 0.9), at: flight + 0.08, level: 0.7, pan: pan);
+        .Add(Crackle(random, 0.9), at: flight + 0.08, level: 1.6, pan: pan);
 
     private static Sound Whistle(double seconds) => Sound
         .Of(seconds, Waves.Sine(time => 900 + 1700 * Math.Sqrt(time / seconds) + 25 * Math.Sin(time * 160)))

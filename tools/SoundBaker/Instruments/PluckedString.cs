@@ -7,7 +7,7 @@ internal static class PluckedString
     {
         var length = seconds * Math.Pow(220 / hertz, 0.35);
         var brightest = 900 + 3200 * force;
-        return Ringing.Ring(hertz, Modes(hertz, length, brightest, finger), attackSeconds: 0.003 - 0.002 * force)
+        return Ringing.Ring(hertz, Modes(hertz, length, brightest, finger).Concat(Nail(hertz, force)), attackSeconds: 0.003 - 0.002 * force)
             .Shape(_ => force);
     }
 
@@ -15,6 +15,10 @@ internal static class PluckedString
     public static Sound Pizzicato(double hertz, double force = 0.7) =>
         Ringing.Ring(hertz, Modes(hertz, 0.45 * Math.Pow(330 / hertz, 0.3), 1500 + 2500 * force, 0.3), attackSeconds: 0.002)
             .Shape(_ => force);
+
+    /// <summary>The short tick as the string leaves the finger; it has the same pitch on every note.</summary>
+    private static IEnumerable<Mode> Nail(double hertz, double force) =>
+        [new(1870 / hertz, 0.05 * force, 0.025), new(2950 / hertz, 0.045 * force, 0.018), new(4630 / hertz, 0.03 * force, 0.012)];
 
     private static IEnumerable<Mode> Modes(double hertz, double seconds, double brightest, double finger)
     {

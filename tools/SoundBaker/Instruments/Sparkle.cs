@@ -3,10 +3,10 @@ namespace Pelorin.SoundBaker.Instruments;
 internal static class Sparkle
 {
     /// <summary>Fairy dust: tiny bells that climb the scale with a little chance.</summary>
-    public static Sound Rising(Random random, double seconds, int count, string lowest, double level = 0.35) =>
+    public static Sound Rising(Random random, double seconds, int count, string lowest, double level = 0.5) =>
         Scatter(random, seconds, count, lowest, level, share => share);
 
-    public static Sound Falling(Random random, double seconds, int count, string lowest, double level = 0.35) =>
+    public static Sound Falling(Random random, double seconds, int count, string lowest, double level = 0.5) =>
         Scatter(random, seconds, count, lowest, level, share => 1 - share);
 
     private static Sound Scatter(Random random, double seconds, int count, string lowest, double level, Func<double, double> height)
