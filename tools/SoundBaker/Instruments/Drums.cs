@@ -11,7 +11,8 @@ internal static class Drums
     public static Sound Tap(Random random, double force) => Sound
         .Of(0.16, Waves.Noise(random))
         .Shape(time => Rise(time, 0.0015) * (0.7 * Decay(time, 0.05) + 0.3 * Decay(time, 0.16)))
-        .BandPass(2600 + 500 * random.NextDouble(), 1.3)
+        .BandPass(2300 + 500 * random.NextDouble(), 1.3)
+        .LowPass(6500)
         .Add(Ringing.Ring(196, [new(1, 0.22, 0.09), new(1.6, 0.1, 0.06)]))
         .Shape(_ => force);
 
@@ -19,7 +20,8 @@ internal static class Drums
     public static Sound Swish(Random random, double seconds, double force) => Sound
         .Of(seconds, Waves.Noise(random))
         .Shape(time => force * Swell(time, seconds))
-        .BandPass(time => 3000 + 1800 * time / seconds, 1.1);
+        .BandPass(time => 2600 + 1400 * time / seconds, 1.1)
+        .LowPass(6500);
 
     public static Sound Shaker(Random random, double force) => Sound
         .Of(0.09, Waves.Noise(random))

@@ -13,7 +13,7 @@ internal static class Band
         ["harp"] = new(0.18, 0.30, 0.45, "G3", (hertz, force, _) => PluckedString.Nylon(hertz, force, 3.2, finger: 0.45)),
         ["ukulele"] = new(0.60, -0.40, 0.18, "G4", (hertz, force, seconds) => Damped(PluckedString.Nylon(hertz, force, 1.1, finger: 0.18), seconds * 0.7)),
         ["pizzicato"] = new(0.80, 0.42, 0.40, "G3", (hertz, force, _) => PluckedString.Pizzicato(hertz, force)),
-        ["bass"] = new(0.48, 0, 0.06, "E3", (hertz, force, seconds) => Bass.Soft(hertz, seconds, force)) { LateSeconds = 0.004 },
+        ["bass"] = new(0.43, 0, 0.06, "E3", (hertz, force, seconds) => Bass.Soft(hertz, seconds, force)) { LateSeconds = 0.004 },
     };
 
     /// <summary>The drummer has strokes instead of notes.</summary>

@@ -28,7 +28,7 @@ internal sealed class Performance(Score score, Random random)
             start += section.Length;
         }
 
-        return Wrap(dry.Add(Room.Echo(room, RoomSeconds, brightness: 0.45), at: 0.015));
+        return Wrap(dry.Add(Room.Echo(room, RoomSeconds, brightness: 0.45), at: 0.015, level: 0.6));
     }
 
     private void PlayNote(Section section, int sectionStart, string name, Note note, Sound dry, Sound room)
