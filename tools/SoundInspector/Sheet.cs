@@ -16,7 +16,7 @@ internal sealed class Sheet(string fontFile)
     private const double Octaves = 8.9;
     private const double QuietestDecibels = -75;
 
-    private readonly SKTypeface _typeface = SKTypeface.FromFile(fontFile);
+    private readonly SKTypeface typeface = SKTypeface.FromFile(fontFile);
 
     public void Draw(string path, IReadOnlyList<(string Name, Sound Sound)> clips)
     {
@@ -37,7 +37,7 @@ internal sealed class Sheet(string fontFile)
 
     private void DrawClip(SKCanvas canvas, string name, Sound sound)
     {
-        using var font = new SKFont(_typeface, 15);
+        using var font = new SKFont(typeface, 15);
         using var text = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText($"{name}  {sound.Seconds:0.00} s", 8, 18, SKTextAlign.Left, font, text);
 

@@ -4,7 +4,7 @@ namespace Vostrel.Engine.Tests.Sound;
 
 public sealed class MixerTests
 {
-    private readonly Mixer _mixer = new();
+    private readonly Mixer mixer = new();
 
     [Theory]
     [InlineData(0.5f, 1f, 0.5f)]
@@ -12,7 +12,7 @@ public sealed class MixerTests
     [InlineData(0.5f, 0.5f, 1f)]
     public void A_source_plays_for_the_length_of_its_clip(float clipSeconds, float pitch, float expectedSeconds)
     {
-        foreach (var pass in new Action<double>[] { seconds => Render(seconds), _mixer.Advance })
+        foreach (var pass in new Action<double>[] { seconds => Render(seconds), mixer.Advance })
         {
             var source = Source(Tone(440, clipSeconds));
             source.Pitch = pitch;
@@ -54,7 +54,7 @@ public sealed class MixerTests
     [Fact]
     public void Sudden_changes_are_never_heard_as_clicks()
     {
-        var bus = _mixer.AddBus("Music");
+        var bus = mixer.AddBus("Music");
         var source = new SoundSource(bus) { Clip = Tone(100, 3) };
         source.Play();
         var changes = new Action[]
@@ -84,29 +84,29 @@ public sealed class MixerTests
     [Fact]
     public void A_bus_carries_its_children_and_answers_to_its_parameter()
     {
-        var effects = _mixer.AddBus("Effects");
-        _mixer.Expose("EffectsVolume", effects, BusSetting.Volume);
-        var child = new SoundSource(_mixer.AddBus("Pops", effects)) { Clip = Tone(440, 5) };
+        var effects = mixer.AddBus("Effects");
+        mixer.Expose("EffectsVolume", effects, BusSetting.Volume);
+        var child = new SoundSource(mixer.AddBus("Pops", effects)) { Clip = Tone(440, 5) };
         child.Play();
         var full = Peak(Render(0.2));
 
-        _mixer.SetParameter("EffectsVolume", -6.02f);
+        mixer.SetParameter("EffectsVolume", -6.02f);
         Render(0.2);
         Assert.Equal(full / 2, Peak(Render(0.2)), 0.01f);
 
-        _mixer.SetParameter("EffectsVolume", -80);
+        mixer.SetParameter("EffectsVolume", -80);
         Render(0.2);
         Assert.Equal(0, Peak(Render(0.2)));
 
-        child.Bus = _mixer.FindBus("Master")!;
+        child.Bus = mixer.FindBus("Master")!;
         Assert.Equal(full, Peak(Render(0.2)), 0.01f);
-        Assert.Equal(-80, _mixer.GetParameter("EffectsVolume"));
+        Assert.Equal(-80, mixer.GetParameter("EffectsVolume"));
     }
 
     [Fact]
     public void The_low_pass_takes_the_highs_and_leaves_the_lows()
     {
-        var bus = _mixer.AddBus("Music");
+        var bus = mixer.AddBus("Music");
         float LevelOf(float hertz, float cutoff)
         {
             bus.LowPassHertz = cutoff;
@@ -142,11 +142,11 @@ public sealed class MixerTests
         for (var i = 0; i < 30; i++)
             Source(Tone(200 + 40 * i, 0.5f)).Play();
         var buffer = new float[1024];
-        _mixer.Render(buffer);
+        mixer.Render(buffer);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
-            _mixer.Render(buffer);
+            mixer.Render(buffer);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
@@ -159,7 +159,7 @@ public sealed class MixerTests
         {
             var buffer = new float[700];
             while (!end.IsCancellationRequested)
-                _mixer.Render(buffer);
+                mixer.Render(buffer);
         });
 
         var sources = Enumerable.Range(0, 30).Select(_ => Source(Tone(440, 0.01f))).ToArray();
@@ -182,12 +182,12 @@ public sealed class MixerTests
         .Select(frame => (short)(amplitude * short.MaxValue * MathF.Sin(MathF.Tau * hertz * frame / Mixer.SampleRate)))
         .ToArray());
 
-    private SoundSource Source(SoundClip clip) => new(_mixer.Master) { Clip = clip };
+    private SoundSource Source(SoundClip clip) => new(mixer.Master) { Clip = clip };
 
     private float[] Render(double seconds)
     {
         var samples = new float[(int)(seconds * Mixer.SampleRate) * 2];
-        _mixer.Render(samples);
+        mixer.Render(samples);
         return samples;
     }
 

@@ -5,9 +5,9 @@ namespace Vostrel.Engine.Tests.Sound;
 
 public sealed class SoundClipTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
     [InlineData(1, 0.5)]
@@ -40,7 +40,7 @@ public sealed class SoundClipTests : IDisposable
 
     private string Write(string name, byte[] bytes)
     {
-        var path = Path.Combine(_folder, name + ".wav");
+        var path = Path.Combine(folder, name + ".wav");
         File.WriteAllBytes(path, bytes);
         return path;
     }

@@ -10,18 +10,20 @@ internal static class Master
     public const double LoudestDecibels = -11;
     public const double MusicDecibels = -20;
 
-    private static readonly float _peak = (float)Math.Pow(10, PeakDecibels / 20);
-
     private const double StrongestCompression = -0.7;
     private const double StrongestExpansion = 2;
+
+    private static readonly float highestPeak = (float)Math.Pow(10, PeakDecibels / 20);
 
     /// <summary>All music is equally loud on the whole. The end is heard once more before the start, so that the loop stays without a seam.</summary>
     public static Sound Music(Sound sound)
     {
         const int overlap = Sound.Rate / 10;
         var gain = (float)Math.Pow(10, (MusicDecibels - Loudness.Average(sound)) / 20);
-        var extended = new Sound([.. sound.Left[^overlap..], .. sound.Left, .. sound.Left[..overlap]], [.. sound.Right[^overlap..], .. sound.Right, .. sound.Right[..overlap]]);
-        return ToPeak(Dynamics.Limit(extended.Each(sample => sample * gain), _peak).Trim(overlap, sound.Length));
+        var extended = new Sound(Extend(sound.Left), Extend(sound.Right)).Each(sample => sample * gain);
+        return ToPeak(Dynamics.Limit(extended, highestPeak).Trim(overlap, sound.Length));
+
+        static float[] Extend(ReadOnlySpan<float> loop) => [.. loop[^overlap..], .. loop, .. loop[..overlap]];
     }
 
     public static Sound Effect(Sound sound)
@@ -58,7 +60,7 @@ internal static class Master
 
     private static Sound ToPeak(Sound sound)
     {
-        var gain = _peak / sound.Peak();
+        var gain = highestPeak / sound.Peak();
         return sound.Each(sample => sample * gain);
     }
 
@@ -66,10 +68,10 @@ internal static class Master
     {
         var peak = sound.Peak();
         var first = 0;
-        while (Level(sound, first) < peak * 0.02f)
+        while (LevelAt(sound, first) < peak * 0.02f)
             first++;
         var last = sound.Length - 1;
-        while (Level(sound, last) < peak * 0.001f)
+        while (LevelAt(sound, last) < peak * 0.001f)
             last--;
         first = Math.Max(0, first - Sound.Frames(0.001));
         sound.Trim(first, last + 1 - first);
@@ -81,5 +83,5 @@ internal static class Master
         return sound.Shape(time => Rise(time, 0.0005) * Rise(sound.Seconds - time, end));
     }
 
-    private static float Level(Sound sound, int frame) => Math.Max(Math.Abs(sound.Left[frame]), Math.Abs(sound.Right[frame]));
+    private static float LevelAt(Sound sound, int frame) => Math.Max(Math.Abs(sound.Left[frame]), Math.Abs(sound.Right[frame]));
 }

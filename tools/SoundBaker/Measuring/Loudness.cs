@@ -38,13 +38,13 @@ internal static class Loudness
     /// <summary>The weighting of ITU-R BS.1770 at 48 kHz: a shelf for the head, then a high-pass.</summary>
     private sealed class Ear
     {
-        private double _x1, _x2, _y1, _y2, _z1, _z2;
+        private double x1, x2, y1, y2, z1, z2;
 
         public double Hear(double x)
         {
-            var y = 1.53512485958697 * x - 2.69169618940638 * _x1 + 1.19839281085285 * _x2 + 1.69065929318241 * _y1 - 0.73248077421585 * _y2;
-            var z = y - 2 * _y1 + _y2 + 1.99004745483398 * _z1 - 0.99007225036621 * _z2;
-            (_x2, _x1, _y2, _y1, _z2, _z1) = (_x1, x, _y1, y, _z1, z);
+            var y = 1.53512485958697 * x - 2.69169618940638 * x1 + 1.19839281085285 * x2 + 1.69065929318241 * y1 - 0.73248077421585 * y2;
+            var z = y - 2 * y1 + y2 + 1.99004745483398 * z1 - 0.99007225036621 * z2;
+            (x2, x1, y2, y1, z2, z1) = (x1, x, y1, y, z1, z);
             return z;
         }
     }

@@ -10,9 +10,9 @@ internal sealed class Timbre
     private const double OctavesPerBand = 0.4;
     private const double FloorDecibels = -36;
 
-    private readonly double[] _traits;
+    private readonly double[] traits;
 
-    private Timbre(double[] traits) => _traits = traits;
+    private Timbre(double[] traits) => this.traits = traits;
 
     public static Timbre Of(Sound sound)
     {
@@ -36,11 +36,11 @@ internal sealed class Timbre
 
     /// <summary>The middle of several sounds.</summary>
     public static Timbre Average(IReadOnlyCollection<Timbre> timbres) =>
-        new([.. Enumerable.Range(0, timbres.First()._traits.Length).Select(i => timbres.Average(timbre => timbre._traits[i]))]);
+        new([.. Enumerable.Range(0, timbres.First().traits.Length).Select(i => timbres.Average(timbre => timbre.traits[i]))]);
 
     /// <summary>The usual difference of their traits, in decibels.</summary>
     public double DistanceTo(Timbre other) =>
-        Math.Sqrt(_traits.Zip(other._traits, (mine, theirs) => (mine - theirs) * (mine - theirs)).Average());
+        Math.Sqrt(traits.Zip(other.traits, (mine, theirs) => (mine - theirs) * (mine - theirs)).Average());
 
     private static double[] Bands(double[] power)
     {

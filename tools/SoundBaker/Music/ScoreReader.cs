@@ -5,21 +5,23 @@ namespace Pelorin.SoundBaker.Music;
 /// <summary>Reads the text form that content/README.md explains.</summary>
 internal sealed class ScoreReader(string file)
 {
-    private readonly Dictionary<string, Dictionary<string, Line>> _sections = [];
-    private readonly Dictionary<string, double> _settings = new() { ["tempo"] = 100, ["beats"] = 4, ["swing"] = 50 };
-    private string[] _order = [];
-    private int _number;
+    private const string ChordsLine = "chords";
+
+    private readonly Dictionary<string, Dictionary<string, Line>> sections = [];
+    private readonly Dictionary<string, double> settings = new() { ["tempo"] = 100, ["beats"] = 4, ["swing"] = 50 };
+    private string[] order = [];
+    private int lineNumber;
 
     private readonly record struct Line(int Number, string Text);
 
-    private int EighthsPerBar => (int)_settings["beats"] * 2;
+    private int EighthsPerBar => (int)settings["beats"] * 2;
 
     public Score Read()
     {
         var section = new Dictionary<string, Line>();
         foreach (var text in File.ReadLines(file))
         {
-            _number++;
+            lineNumber++;
             var words = text.Split('#')[0].Trim().Split(' ', 2, StringSplitOptions.TrimEntries);
             switch (words)
             {
@@ -28,40 +30,50 @@ internal sealed class ScoreReader(string file)
                 case ["section", var names]:
                     section = Begin(names.Split(" like "));
                     break;
-                case ["play", var order]:
-                    _order = order.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                case ["play", var names]:
+                    order = ReadOrder(names);
                     break;
-                case [var name, var value] when _settings.ContainsKey(name):
-                    _settings[name] = Number(value);
+                case [var name, var value] when settings.ContainsKey(name):
+                    settings[name] = Number(value);
                     break;
                 case [var name, var line]:
-                    section[name] = new(_number, line);
+                    section[name] = new(lineNumber, line);
                     break;
                 default:
                     throw Error($"'{words[0]}' needs something behind it");
             }
         }
 
-        return new(_settings["tempo"], _settings["swing"] / 100, EighthsPerBar, [.. _order.Select(Build)]);
+        return new(settings["tempo"], settings["swing"] / 100, EighthsPerBar, [.. order.Select(Build)]);
     }
 
-    private Dictionary<string, Line> Begin(string[] names) => _sections[names[0]] = names switch
+    private Dictionary<string, Line> Begin(string[] names) => sections[names[0]] = names switch
     {
         [_] => [],
-        [_, var model] when _sections.TryGetValue(model, out var lines) => new(lines),
+        [_, var model] when sections.TryGetValue(model, out var lines) => new(lines),
         _ => throw Error($"there is no section {names[1]} yet"),
     };
 
+    private string[] ReadOrder(string text)
+    {
+        var names = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var name in names)
+        {
+            if (!sections.TryGetValue(name, out var lines))
+                throw Error($"there is no section {name} yet");
+            if (!lines.ContainsKey(ChordsLine))
+                throw Error($"section {name} has no chords");
+        }
+
+        return names;
+    }
+
     private Section Build(string name)
     {
-        if (!_sections.TryGetValue(name, out var lines))
-            throw Error($"there is no section {name}");
-        if (!lines.TryGetValue("chords", out var chords))
-            throw Error($"section {name} has no chords");
-
-        var bars = Bars(chords).ToArray();
+        var lines = sections[name];
+        var bars = Bars(lines[ChordsLine]).ToArray();
         var length = bars.Length * EighthsPerBar;
-        var parts = lines.Where(line => line.Key != "chords").ToDictionary(line => line.Key, line => Notes(line.Key, line.Value, length));
+        var parts = lines.Where(line => line.Key != ChordsLine).ToDictionary(line => line.Key, line => Notes(line.Key, line.Value, length));
         return new(length, [.. bars.SelectMany(Chords)], parts);
     }
 
@@ -80,9 +92,9 @@ internal sealed class ScoreReader(string file)
             {
                 var note = ReadNote(player, word, barStart + time);
                 time += note.Length;
-                if (note.Name == "~")
+                if (note.Name == "~" && notes.Count > 0)
                     notes[^1] = notes[^1] with { Length = notes[^1].Length + note.Length };
-                else if (note.Name != "-")
+                else if (note.Name is not ("-" or "~"))
                     notes.Add(note);
             }
 
@@ -96,7 +108,7 @@ internal sealed class ScoreReader(string file)
     private Note ReadNote(string player, string word, double start)
     {
         var parts = word.Split('*');
-        var force = parts[0][^1] switch { '!' => 1.2, '?' => 0.55, _ => 1 };
+        var force = parts[0].LastOrDefault() switch { '!' => 1.2, '?' => 0.55, _ => 1 };
         var name = parts[0].TrimEnd('!', '?');
         if (name is not ("-" or "~") && !Band.CanPlay(player, name))
             throw Error($"{player} can't play '{name}'");
@@ -105,13 +117,15 @@ internal sealed class ScoreReader(string file)
 
     private IEnumerable<string[]> Bars(Line line)
     {
-        _number = line.Number;
-        return line.Text.Split('|').Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        lineNumber = line.Number;
+        return line.Text.Split('|').Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries) is { Length: > 0 } words
+            ? words
+            : throw Error("a bar is empty"));
     }
 
     private double Number(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var number) && number > 0
         ? number
         : throw Error($"'{text}' is not a number above 0");
 
-    private ScoreException Error(string message) => new(file, _number, message);
+    private ScoreException Error(string message) => new(file, lineNumber, message);
 }

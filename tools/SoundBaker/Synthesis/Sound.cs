@@ -5,25 +5,25 @@ internal sealed class Sound
 {
     public const int Rate = 48_000;
 
-    private float[] _left;
-    private float[] _right;
+    private float[] left;
+    private float[] right;
 
     public Sound(double seconds) : this(new float[Frames(seconds)], new float[Frames(seconds)])
     {
     }
 
-    public Sound(float[] left, float[] right) => (_left, _right) = (left, right);
+    public Sound(float[] left, float[] right) => (this.left, this.right) = (left, right);
 
-    public int Length => _left.Length;
+    public int Length => left.Length;
 
     /// <summary>True for a sound that is played over and over: its length is part of it.</summary>
     public bool IsLoop { get; private init; }
 
     public double Seconds => (double)Length / Rate;
 
-    public Span<float> Left => _left;
+    public Span<float> Left => left;
 
-    public Span<float> Right => _right;
+    public Span<float> Right => right;
 
     /// <summary>Samples a function of time, in seconds from the start, in the order of time.</summary>
     public static Sound Of(double seconds, Func<double, double> wave)
@@ -42,20 +42,20 @@ internal sealed class Sound
         var start = Frames(Math.Max(0, at));
         if (start + layer.Length > Length)
             Resize(start + layer.Length);
-        AddTo(_left, layer._left, start, (float)(level * Math.Min(1, 1 - pan)));
-        AddTo(_right, layer._right, start, (float)(level * Math.Min(1, 1 + pan)));
+        AddTo(left, layer.left, start, (float)(level * Math.Min(1, 1 - pan)));
+        AddTo(right, layer.right, start, (float)(level * Math.Min(1, 1 + pan)));
         return this;
     }
 
-    public Sound AsLoop(double seconds) => new(_left[..Frames(seconds)], _right[..Frames(seconds)]) { IsLoop = true };
+    public Sound AsLoop(double seconds) => new(left[..Frames(seconds)], right[..Frames(seconds)]) { IsLoop = true };
 
     public Sound Shape(Func<double, double> gain)
     {
         for (var i = 0; i < Length; i++)
         {
             var factor = (float)gain((double)i / Rate);
-            _left[i] *= factor;
-            _right[i] *= factor;
+            left[i] *= factor;
+            right[i] *= factor;
         }
 
         return this;
@@ -64,14 +64,14 @@ internal sealed class Sound
     public Sound Each(Func<float, float> change)
     {
         for (var i = 0; i < Length; i++)
-            (_left[i], _right[i]) = (change(_left[i]), change(_right[i]));
+            (left[i], right[i]) = (change(left[i]), change(right[i]));
         return this;
     }
 
     public Sound Trim(int firstFrame, int length)
     {
-        _left = _left[firstFrame..(firstFrame + length)];
-        _right = _right[firstFrame..(firstFrame + length)];
+        left = left[firstFrame..(firstFrame + length)];
+        right = right[firstFrame..(firstFrame + length)];
         return this;
     }
 
@@ -79,7 +79,7 @@ internal sealed class Sound
     {
         var peak = 0f;
         for (var i = 0; i < Length; i++)
-            peak = Math.Max(peak, Math.Max(Math.Abs(_left[i]), Math.Abs(_right[i])));
+            peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
         return peak;
     }
 
@@ -91,7 +91,7 @@ internal sealed class Sound
 
     private void Resize(int length)
     {
-        Array.Resize(ref _left, length);
-        Array.Resize(ref _right, length);
+        Array.Resize(ref left, length);
+        Array.Resize(ref right, length);
     }
 }

@@ -5,15 +5,15 @@ internal struct StateFilter(double damping)
 {
     private const double Highest = 0.45 * Sound.Rate;
 
-    private double _cutoff;
-    private double _feedback;
-    private double _band;
-    private double _low;
+    private double cutoff;
+    private double feedback;
+    private double bandState;
+    private double lowState;
 
     public void Tune(double hertz)
     {
-        _cutoff = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Highest) / Sound.Rate);
-        _feedback = 1 / (1 + _cutoff * (_cutoff + damping));
+        cutoff = Math.Tan(Math.PI * Math.Clamp(hertz, 10, Highest) / Sound.Rate);
+        feedback = 1 / (1 + cutoff * (cutoff + damping));
     }
 
     public float Low(float input) => (float)Run(input).Low;
@@ -28,10 +28,10 @@ internal struct StateFilter(double damping)
 
     private (double Low, double Band) Run(double input)
     {
-        var band = _feedback * (_band + _cutoff * (input - _low));
-        var low = _low + _cutoff * band;
-        _band = 2 * band - _band;
-        _low = 2 * low - _low;
+        var band = feedback * (bandState + cutoff * (input - lowState));
+        var low = lowState + cutoff * band;
+        bandState = 2 * band - bandState;
+        lowState = 2 * low - lowState;
         return (low, band);
     }
 }
