@@ -11,6 +11,7 @@ public sealed class Mixer
     private readonly Lock gate = new();
     private readonly List<MixerBus> buses = [];
     private readonly List<Voice> voices = new(64);
+    private readonly Stack<Voice> idleVoices = new(64);
     private readonly Dictionary<string, (MixerBus Bus, BusSetting Setting)> parameters = [];
     private int samplesLeftInBlock;
     private double framesOwed;
@@ -94,13 +95,13 @@ public sealed class Mixer
 
     internal Voice Start(SoundSource source, SoundClip clip, float delaySeconds)
     {
-        var voice = new Voice(source, clip, (int)(delaySeconds * SampleRate));
         lock (gate)
         {
+            var voice = idleVoices.TryPop(out var idle) ? idle : new Voice();
+            voice.Begin(source, clip, (int)(delaySeconds * SampleRate));
             voices.Add(voice);
+            return voice;
         }
-
-        return voice;
     }
 
     private void MixBlock()
@@ -130,7 +131,9 @@ public sealed class Mixer
 
     private void End(int index)
     {
-        voices[index].HasEnded = true;
+        var voice = voices[index];
+        voice.End();
+        idleVoices.Push(voice);
         voices[index] = voices[^1];
         voices.RemoveAt(voices.Count - 1);
     }

@@ -21,7 +21,7 @@ public sealed class SoundSource(MixerBus bus)
     public bool IsPaused { get; set; }
 
     /// <summary>True from the call of <see cref="Play"/>, also while a delayed start is still to come.</summary>
-    public bool IsPlaying => voice is { HasEnded: false };
+    public bool IsPlaying => voice?.IsPlayedBy(this) == true;
 
     public void Play(float delaySeconds = 0)
     {
@@ -34,7 +34,11 @@ public sealed class SoundSource(MixerBus bus)
 
     public void Stop()
     {
-        voice?.Release();
+        if (IsPlaying)
+        {
+            voice!.Release();
+        }
+
         voice = null;
     }
 }

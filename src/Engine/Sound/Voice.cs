@@ -1,22 +1,34 @@
 namespace Vostrel.Engine.Sound;
 
-/// <summary>One run of a clip. It outlives a stopped source for a moment to fade out.</summary>
-internal sealed class Voice(SoundSource source, SoundClip clip, int delayFrames)
+/// <summary>One run of a clip. It outlives a stopped source for a moment to fade out, and then serves another one.</summary>
+internal sealed class Voice
 {
     private const float FullScale = 32_768;
 
-    private readonly int frameCount = clip.FrameCount;
-    private int framesToWait = delayFrames;
+    private SoundSource source = null!;
+    private SoundClip clip = null!;
+    private int frameCount;
+    private int framesToWait;
     private double position;
-    private Glide glide = new(source.Volume);
+    private Glide glide;
     private volatile bool isReleased;
     private volatile bool hasEnded;
 
-    public bool HasEnded
+    public void Begin(SoundSource player, SoundClip newClip, int delayFrames)
     {
-        get => hasEnded;
-        set => hasEnded = value;
+        source = player;
+        clip = newClip;
+        frameCount = newClip.FrameCount;
+        framesToWait = delayFrames;
+        position = 0;
+        glide = new(player.Volume);
+        isReleased = false;
+        hasEnded = false;
     }
+
+    public void End() => hasEnded = true;
+
+    public bool IsPlayedBy(SoundSource player) => !hasEnded && source == player;
 
     public void Release() => isReleased = true;
 
