@@ -1,9 +1,39 @@
 using Pelorin.Audio;
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Sound;
+using Vostrel.Engine.Tweens;
 
 namespace Assets.Scripts.Audio;
 
-public sealed class PLAudioService : Component, IService
+/// <summary>Plays every sound of the game.</summary>
+public sealed partial class PLAudioService : Component, IService, IUpdating
 {
+    private const float LoopFadeSeconds = 0.25f;
+
+    private static readonly float[] randomPitchValues = [1, 25 / 24f, 23 / 24f];
+    private static readonly float[] halfStepPitch = [1, 1.093f, 1.17f];
+
+    private readonly SoundClips clips = new();
+    private readonly List<(SoundEnum Sound, SoundSource Source)> loops = [];
+    private BusSources sources = null!;
+
+    public void OnRegister()
+    {
+        Runtime.Mixer.AddGameBuses();
+        sources = new(Runtime.Mixer);
+    }
+
+    /// <summary>A game that may not be played makes no sound.</summary>
+    public void OnAllRegistered()
+    {
+        if (Runtime.Platform.Network.Reachability != Reachability.None && ServiceManager.GetService<UpdateService>().IsCorrectVersion())
+        {
+            clips.Load(Runtime.Platform.Assets, StartMusicThatWasMissing);
+        }
+    }
+
+    void IUpdating.Update() => sources.SilenceLateSpares(Clock.Now);
+
     /// <param name="volume">0 to 1.</param>
     /// <param name="frequencyDucking">The music steps back while it sounds.</param>
     /// <param name="playDelayed">Seconds.</param>
@@ -17,19 +47,80 @@ public sealed class PLAudioService : Component, IService
         float playDelayed = 0,
         bool playSoundEffectOnce = false)
     {
+        if (Take(sfx, soundBus, volume) is not { Clip: { } clip } source)
+        {
+            return;
+        }
+
+        if (frequencyDucking)
+        {
+            DuckMusic(clip);
+        }
+
+        if (playSoundEffectOnce && !clips.TryLock(sfx, Clock.RealNow) || playDelayed <= 0 && !clips.TryJoin(sfx, Clock.Frame))
+        {
+            return;
+        }
+
+        source.Pitch = PitchFor(pitchState);
+        source.Play(playDelayed);
     }
 
-    /// <summary>Fades from the music that plays to another.</summary>
-    public void ChangePlayingBGM(SoundEnum soundEnum)
+    public void PlayUISound(SoundEnum soundEnum) =>
+        Play(soundEnum, SoundBus.UI, ReturnVolume(soundEnum), playSoundEffectOnce: true);
+
+    /// <summary>How loud a sound of the interface is played.</summary>
+    public static float ReturnVolume(SoundEnum soundEnum) => soundEnum switch
     {
+        SoundEnum.ButtonAccept => 0.85f,
+        SoundEnum.ButtonDeny => 0.8f,
+        SoundEnum.PopupButtons => 0.6f,
+        SoundEnum.PopupOpen => 0.7f,
+        _ => 1,
+    };
+
+    /// <summary>Plays until <see cref="StopLooped"/>.</summary>
+    public void PlayLooped(SoundEnum sound, SoundBus bus, float volume)
+    {
+        if (Take(sound, bus, volume) is { } source)
+        {
+            loops.Add((sound, source));
+            source.IsLooping = true;
+            source.Play();
+        }
     }
 
-    /// <summary>The player's switch for music.</summary>
-    public void SetBGM(bool setActive)
+    public void StopLooped(SoundEnum sound)
     {
+        var index = loops.FindIndex(loop => loop.Sound == sound);
+        if (index >= 0)
+        {
+            var source = loops[index].Source;
+            loops.RemoveAt(index);
+            source.VolumeTo(Node, 0, LoopFadeSeconds).SetEase(Ease.Linear).AddComplete(source.Stop);
+        }
     }
 
-    public void FadeOutBGMForStinger()
+    /// <summary>Seconds; 0 for a sound that is not there.</summary>
+    public float GetSoundEnumClipLength(SoundEnum soundEnum) => clips[soundEnum]?.LengthSeconds ?? 0;
+
+    /// <summary>None if the sound is missing, may not be heard now, or if too many others play.</summary>
+    private SoundSource? Take(SoundEnum sound, SoundBus bus, float volume)
     {
+        if (isHushed && sound != SoundEnum.PayedRefill || clips[sound] is not { } clip || sources.Take(bus, Clock.Now) is not { } source)
+        {
+            return null;
+        }
+
+        source.Clip = clip;
+        source.Volume = volume;
+        return source;
     }
+
+    private static float PitchFor(PitchState pitchState) => pitchState switch
+    {
+        PitchState.Cents => Runtime.Random.Pick(randomPitchValues),
+        PitchState.HalfStep => Runtime.Random.Pick(halfStepPitch),
+        _ => 1,
+    };
 }

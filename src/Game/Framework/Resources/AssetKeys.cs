@@ -9,6 +9,7 @@ internal static class AssetKeys
     {
         assets.Map("Configs", "sheets");
         assets.Map("Loca", "texts");
+        assets.Map("Audio", "sounds");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
         assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");
