@@ -1,4 +1,5 @@
 using Pelorin.SheetPacker;
+using Pelorin.SheetPacker.Checks;
 
 if (args is not ["bake", var source, var output, _])
 {
@@ -6,8 +7,18 @@ if (args is not ["bake", var source, var output, _])
     return 2;
 }
 
-var pack = new SheetPack(source, output);
-foreach (var fault in pack.Run())
+var sheets = new Sheets(source, output);
+var faults = AllChecks.FindFaults(sheets, Path.Combine(output, "../texts/en.json"));
+foreach (var fault in faults)
+{
     Console.Error.WriteLine(fault);
+}
 
-return pack.Faults.Count == 0 ? 0 : 1;
+if (faults.Count > 0)
+{
+    return 1;
+}
+
+sheets.Write();
+Console.WriteLine($"Sheets: {sheets.Count} rows");
+return 0;

@@ -44,7 +44,7 @@ internal sealed class SheetFile(string path, Type rowType)
 
     private void ReadRow(ref Utf8JsonReader reader)
     {
-        var row = new SheetRow(path, LineAt(reader.TokenStartIndex), (ConfigItem)Activator.CreateInstance(rowType)!);
+        var row = new SheetRow(path, LineAt(reader.TokenStartIndex), Activator.CreateInstance(rowType)!);
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var column = reader.GetString()!;

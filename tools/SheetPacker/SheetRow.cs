@@ -6,7 +6,7 @@ using Vostrel.Engine.Json;
 namespace Pelorin.SheetPacker;
 
 /// <summary>A row with the place in its file that each column comes from.</summary>
-internal sealed class SheetRow(string file, int line, ConfigItem item)
+internal sealed class SheetRow(string file, int line, object item)
 {
     /// <summary>Names in place of numbers may be written, wrong names may not.</summary>
     private static readonly JsonSerializerOptions Strict = new()
@@ -20,9 +20,7 @@ internal sealed class SheetRow(string file, int line, ConfigItem item)
 
     private readonly Dictionary<string, int> lines = [];
 
-    public ConfigItem Item => item;
-
-    public bool Has(string column) => lines.ContainsKey(column);
+    public object Item => item;
 
     public Fault Fault(string column, string problem) => new(file, lines.GetValueOrDefault(column, line), problem);
 
@@ -34,7 +32,7 @@ internal sealed class SheetRow(string file, int line, ConfigItem item)
             return Fault(column, $"\"{column}\" is there twice.");
         }
 
-        if (item.GetType().GetProperty(column) is not { CanWrite: true } property || property.GetCustomAttribute<JsonIgnoreAttribute>() is not null)
+        if (Array.Find(item.GetType().GetProperties(), property => IsColumn(property) && NameOf(property) == column) is not { } property)
         {
             return Fault(column, $"There is no column \"{column}\".");
         }
@@ -52,6 +50,10 @@ internal sealed class SheetRow(string file, int line, ConfigItem item)
         }
     }
 
+    private static bool IsColumn(PropertyInfo property) => property.CanWrite && property.GetCustomAttribute<JsonIgnoreAttribute>() is null;
+
+    private static string NameOf(PropertyInfo property) => property.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? property.Name;
+
     /// <summary>Written out or as the text that it becomes in the end.</summary>
     private static string ReadHeld(ReadOnlySpan<byte> json, Type type)
     {
@@ -61,14 +63,18 @@ internal sealed class SheetRow(string file, int line, ConfigItem item)
         }
 
         var text = JsonSerializer.Deserialize<string>(json)!;
-        JsonSerializer.Deserialize(text, type, Strict);
+        if (text.Length > 0)
+        {
+            JsonSerializer.Deserialize(text, type, Strict);
+        }
+
         return text;
     }
 
     // Within a row, so that the column's own way of reading holds.
     private object? ReadValue(ReadOnlySpan<byte> json, PropertyInfo column)
     {
-        byte[] row = [.. "{\""u8, .. System.Text.Encoding.UTF8.GetBytes(column.Name), .. "\":"u8, .. json, .. "}"u8];
+        byte[] row = [.. "{\""u8, .. System.Text.Encoding.UTF8.GetBytes(NameOf(column)), .. "\":"u8, .. json, .. "}"u8];
         return column.GetValue(JsonSerializer.Deserialize(row, item.GetType(), Strict))
             ?? throw new JsonException("A column that holds nothing is left out.");
     }

@@ -52,7 +52,7 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
         },
         "/api/payment/mobilepackages" => new PaymentPackagesResponseData
         {
-            Packages = Read<List<PaymentPackageData>>(platform.Assets.Get<string>("shop/packages") ?? "[]"),
+            Packages = Read<List<PaymentPackageData>>(platform.Assets.Get<string>("Configs/StorePackages") ?? "[]"),
         },
         _ => null,
     };

@@ -1,0 +1,35 @@
+using Pelorin.SheetPacker;
+using Pelorin.SheetPacker.Checks;
+
+namespace Pelorin.Tests.Config;
+
+/// <summary>Faults in the sheets that people write stop the build, with the line that they are in.</summary>
+public sealed class SheetPackerTests : IDisposable
+{
+    private static readonly string Packed = Path.Combine(AppContext.BaseDirectory, "content/sheets");
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("HotDeals", "[\n{ \"Id\": 1,\n", 3, "end of data")]
+    [InlineData("HotDeals", "[\n{ \"Id\": 1, \"Discuont\": 5 }]", 2, "no column \"Discuont\"")]
+    [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Discount\": \"much\" }]", 2, "Discount")]
+    [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Identifier\": \"com.vostrel.pelorin.gold\" }]", 2, "no \"com.vostrel.pelorin.gold\"")]
+    [InlineData("CoinSpawnConditions", "[{ \"Id\": 1 },\n{\n\"Id\": 1 }]", 3, "already")]
+    [InlineData("StoryChallenges", "[{ \"Id\": 1, \"RewardIdentifier\": \"com.vostrel.pelorin.life\",\n\"CutsceneIdsString\": [0, 99] }]", 2, "no \"99\"")]
+    [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]
+    [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
+    [InlineData("GameConstants", "[]", 1, "without a row")]
+    public void TellsWhereTheFaultIs(string sheet, string text, int line, string problem)
+    {
+        var file = Path.Combine(folder, $"{sheet}.json");
+        File.WriteAllText(file, text);
+        var faults = AllChecks.FindFaults(new Sheets(folder, Packed), Path.Combine(Packed, "../texts/en.json"));
+        Assert.Contains(faults, fault => fault.File == file && fault.Line == line && fault.Problem.Contains(problem));
+    }
+
+    [Fact]
+    public void WhatIsShippedHasNoFault() =>
+        Assert.Empty(AllChecks.FindFaults(new Sheets(folder, Packed), Path.Combine(Packed, "../texts/en.json")));
+}

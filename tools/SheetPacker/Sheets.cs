@@ -1,0 +1,86 @@
+using Vostrel.Engine.Json;
+using Vostrel.Services.Savegame.Submodules.Payment;
+
+namespace Pelorin.SheetPacker;
+
+/// <summary>The rows of all sheets with the places that they come from.</summary>
+internal sealed class Sheets
+{
+    /// <summary>Not a sheet of the game but of its store: what can be bought with real money.</summary>
+    private const string StorePackages = "StorePackages";
+
+    private readonly string sourceFolder;
+    private readonly string outputFolder;
+    private readonly Dictionary<Type, IReadOnlyList<SheetRow>> rows = [];
+
+    public Sheets(string sourceFolder, string outputFolder)
+    {
+        this.sourceFolder = sourceFolder;
+        this.outputFolder = outputFolder;
+        foreach (var sheet in GameSheet.All)
+        {
+            Read(sheet.Name, sheet.RowType, sheet.NeedsRows);
+        }
+
+        Read(StorePackages, typeof(PaymentPackageData), needsRows: false);
+        if (Faults.Count == 0)
+        {
+            EnterLastIds();
+        }
+    }
+
+    public List<Fault> Faults { get; } = [];
+
+    public int Count => rows.Values.Sum(sheet => sheet.Count);
+
+    public IEnumerable<(SheetRow Row, T Item)> Of<T>() => rows[typeof(T)].Select(row => (row, (T)row.Item));
+
+    public IReadOnlyList<SheetRow> Of(Type rowType) => rows[rowType];
+
+    public HashSet<TKey> Keys<T, TKey>(Func<T, TKey> key) => [.. Of<T>().Select(row => key(row.Item))];
+
+    public void Write()
+    {
+        foreach (var sheet in GameSheet.All)
+        {
+            Write(sheet.Name, sheet.RowType);
+        }
+
+        Write(StorePackages, typeof(PaymentPackageData));
+    }
+
+    // Counted, so that nobody has to keep the constants in step with the content.
+    private void EnterLastIds()
+    {
+        var constants = Of<GameConstantTemplate>().First().Item;
+        var levels = Keys<LevelTemplate, int>(level => level.Id);
+        constants.MaxLevelId = Enumerable.Range(1, levels.Count).TakeWhile(levels.Contains).LastOrDefault();
+        constants.MaxCutsceneId = Keys<CutsceneTemplate, int>(cutscene => cutscene.Id).Max();
+    }
+
+    private void Write(string name, Type rowType) =>
+        File.WriteAllText(PackedFile(name), JsonText.Write(rows[rowType].Select(row => row.Item).ToList(), JsonRules.OmitNulls));
+
+    private void Read(string name, Type rowType, bool needsRows)
+    {
+        // Sheets that have no file of their own are packed by another tool.
+        var own = Path.Combine(sourceFolder, $"{name}.json");
+        var path = File.Exists(own) || !File.Exists(PackedFile(name)) ? own : PackedFile(name);
+        rows[rowType] = [];
+        if (!File.Exists(path))
+        {
+            Faults.Add(new(path, 1, "The game can't do without this sheet. One without rows is []."));
+            return;
+        }
+
+        var file = SheetFile.Read(path, rowType);
+        rows[rowType] = file.Rows;
+        Faults.AddRange(file.Faults);
+        if (needsRows && file.Rows.Count == 0)
+        {
+            Faults.Add(new(path, 1, "The game can't be played without a row in here."));
+        }
+    }
+
+    private string PackedFile(string name) => Path.Combine(outputFolder, $"{name}.json");
+}
