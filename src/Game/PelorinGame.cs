@@ -11,9 +11,17 @@ public static class PelorinGame
     public static void Start(Runtime runtime)
     {
         AssetKeys.Explain(runtime.Platform.Assets);
+        runtime.Platform.Assets.Add(CollectTemplates());
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
         runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);
         runtime.Scenes.Load(SceneNames.Loading);
+    }
+
+    private static TemplateCatalogue CollectTemplates()
+    {
+        var templates = new TemplateCatalogue();
+        PopupCatalogue.AddTo(templates);
+        return templates;
     }
 }

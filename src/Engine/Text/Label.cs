@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -26,6 +27,7 @@ public sealed partial class Label : Drawable, IMeasured
     /// <summary>
     /// May hold the tags color, size, b, u, br, sprite index and link: <c>Only &lt;color=#C23A32&gt;3&lt;/color&gt; left</c>.
     /// </summary>
+    [AllowNull]
     public string Text
     {
         get => text;
@@ -104,6 +106,18 @@ public sealed partial class Label : Drawable, IMeasured
         {
             Refresh();
             return new Vector2(layout.Width, layout.Height) * fit * Unit;
+        }
+    }
+
+    /// <summary>It reaches beyond its rectangle although it was shrunk as far as it may be, or a word did not fit into a line.</summary>
+    public bool Overflows
+    {
+        get
+        {
+            Refresh();
+            var room = (Sheet?.Size ?? new(float.PositiveInfinity)) + new Vector2(1);
+            var lastLineGap = style.Size * (style.LineHeight - 1);
+            return layout.HasPartedWord || layout.Width * fit > room.X || (layout.Height - lastLineGap) * fit > room.Y;
         }
     }
 

@@ -7,6 +7,18 @@ public sealed partial class Bootstrap : IUpdating
 {
     private bool backKeyIsForPopup;
 
+    /// <summary>Whether the player may go back at all, in a popup or out of the game.</summary>
+    public static bool BackKeyIsFree
+    {
+        get
+        {
+            var tutorial = ServiceManager.GetService<TutorialService>();
+            return !tutorial.TutorialRunning
+                && !tutorial.DisableCloseGamePopup
+                && !ServiceManager.GetService<IntroService>().IntroIsActive;
+        }
+    }
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     void IUpdating.Update()
@@ -16,18 +28,10 @@ public sealed partial class Bootstrap : IUpdating
             backKeyIsForPopup = Popups.HasOpenPopups();
         }
 
-        if (Runtime.Input.WentUp(Key.Escape) && !backKeyIsForPopup && MayAskToClose())
+        if (Runtime.Input.WentUp(Key.Escape) && !backKeyIsForPopup && BackKeyIsFree)
         {
             AskToClose();
         }
-    }
-
-    private static bool MayAskToClose()
-    {
-        var tutorial = ServiceManager.GetService<TutorialService>();
-        return !tutorial.TutorialRunning
-            && !tutorial.DisableCloseGamePopup
-            && !ServiceManager.GetService<IntroService>().IntroIsActive;
     }
 
     private static void AskToClose() => Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()

@@ -13,18 +13,12 @@ public sealed partial class Bootstrap
 
         popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
         {
-            HeaderText = TextOr("popup_no_internet_title", "No Internet"),
-            ContentText = TextOr(
+            HeaderText = LocaUtilities.GetTranslationOr("popup_no_internet_title", "No Internet"),
+            ContentText = LocaUtilities.GetTranslationOr(
                 "popup_no_internet_content", "An active Internet connection is required to play this game"),
-            AllowText = TextOr("popup_no_internet_allow_button", "Ok"),
+            AllowText = LocaUtilities.GetTranslationOr("popup_no_internet_allow_button", "Ok"),
             AllowAction = Runtime.Quit,
             HideCloseButton = true,
         });
-    }
-
-    private static string TextOr(string key, string fallback)
-    {
-        var texts = ServiceManager.GetService<LocalizationService>();
-        return texts.HasTranslation(key) ? texts.GetTranslation(key) : fallback;
     }
 }

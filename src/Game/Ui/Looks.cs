@@ -61,7 +61,8 @@ public sealed class Looks(AssetLibrary assets)
         };
     }
 
-    private static Color OutlineOf(ButtonColor color) => Color.FromHex(color switch
+    /// <summary>Of the edges of such a surface, and of texts on it.</summary>
+    public static Color OutlineOf(ButtonColor color) => Color.FromHex(color switch
     {
         ButtonColor.Green => "#0F4F17",
         ButtonColor.Teal => "#0A474B",

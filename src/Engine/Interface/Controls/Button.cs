@@ -1,4 +1,5 @@
 using Vostrel.Engine.Input;
+using Vostrel.Engine.Text;
 
 namespace Vostrel.Engine.Interface;
 
@@ -13,6 +14,9 @@ public class Button : Control, IClickHandler, ISubmitHandler
 
     /// <summary>How far the face gives way.</summary>
     public float PressDepth { get; init; }
+
+    /// <summary>The text on it, if it was made with one.</summary>
+    public Label? Caption { get; internal set; }
 
     /// <summary>Nobody hears of clicks any more.</summary>
     public void ForgetClicked() => Clicked = null;

@@ -28,13 +28,17 @@ public sealed record ButtonLook
     /// <summary>How far the face gives way while the button is pressed.</summary>
     public float PressDepth { get; init; }
 
-    public Button Build(Node parent, string name, Vector2 size, string text = "")
+    /// <param name="parent">What it lies on.</param>
+    /// <param name="name">The name of its node.</param>
+    /// <param name="size">With its edges.</param>
+    /// <param name="text">Without one it has no <see cref="Button.Caption"/>, but room for an icon.</param>
+    public Button Build(Node parent, string name, Vector2 size, string? text = null)
     {
         var node = new UiNode(name, parent) { Size = size };
         node.Add(new Image(Sprite));
         var face = new UiNode("face", node).Stretch(Edges.Left, Edges.Bottom, Edges.Right, Edges.Top);
         var button = new Button { Sprites = Sprites, Colors = Colors, Face = face, PressDepth = PressDepth };
-        if (text.Length > 0)
+        if (text != null)
         {
             AddText(button, face, text, size.Y * TextShare);
         }
@@ -52,6 +56,7 @@ public sealed record ButtonLook
     {
         var style = Text with { Size = size };
         var label = new UiNode("text", face).Stretch().Add(new Label { Text = text, Style = style, SmallestSize = size / 2 });
+        button.Caption = label;
         if (DisabledText != null)
         {
             var disabledStyle = DisabledText with { Size = size };

@@ -7,6 +7,13 @@ public static class LocaUtilities
 {
     public static string GetTranslation(string key) => Runtime.Current.Belongings.Get<Texts>().Service.GetTranslation(key);
 
+    /// <summary>For what may have to be said before the texts are there.</summary>
+    public static string GetTranslationOr(string key, string fallback)
+    {
+        var service = Runtime.Current.Belongings.Get<Texts>().Service;
+        return service.HasTranslation(key) ? service.GetTranslation(key) : fallback;
+    }
+
     /// <summary>For texts with gaps: "{0}" takes the first argument.</summary>
     public static string GetTranslationFormated(string key, params object?[] arguments)
     {

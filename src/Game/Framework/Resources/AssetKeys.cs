@@ -10,6 +10,7 @@ internal static class AssetKeys
         assets.Map("Configs", "sheets");
         assets.Map("Loca", "texts");
         assets.Map("Audio", "sounds");
+        assets.Map("Icons/Heart", "currency/heart");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
         assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");

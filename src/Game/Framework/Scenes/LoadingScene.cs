@@ -12,6 +12,7 @@ internal static class LoadingScene
         root.Add<Bootstrap>();
         root.Add<VostrelModulesService>();
         new Node("MODULES", root);
+        PLPopupService.Build(root);
         FadeOverlayService.Build(root);
         IntroService.Build(root);
         var loadingScreen = PLLoadingScreen.Build(root);

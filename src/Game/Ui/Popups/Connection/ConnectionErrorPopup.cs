@@ -1,4 +1,65 @@
+using Vostrel.Engine.Application;
+using Vostrel.Services.Savegame;
+
 namespace Pelorin.UI.Popups;
 
 /// <summary>Tells why the server can't be reached, and closes by itself once it can.</summary>
-public sealed class ConnectionErrorPopup : PopupBase;
+public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
+{
+    private enum Trouble
+    {
+        None,
+        NoInternet,
+        Blocked,
+        Maintenance,
+    }
+
+    private Trouble? shown;
+
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
+    private static Trouble CurrentTrouble =>
+        Runtime.Platform.Network.Reachability == Reachability.None ? Trouble.NoInternet
+        : Savegame.BlockedState ? Trouble.Blocked
+        : Savegame.MaintenanceMode ? Trouble.Maintenance
+        : Trouble.None;
+
+    public void Update()
+    {
+        var trouble = CurrentTrouble;
+        if (trouble != shown)
+        {
+            Show(trouble);
+        }
+
+        if (trouble == Trouble.None)
+        {
+            OnClickClose();
+        }
+    }
+
+    protected override void OnBeforeOpen()
+    {
+        headerText.Text = LocaUtilities.GetTranslation("connection_error_popup_header");
+        retryButton.Text = LocaUtilities.GetTranslation("connection_error_popup_retry");
+        Show(CurrentTrouble);
+    }
+
+    private static void OnClickConnect() => Savegame.ConnectionCheck(immediate: true);
+
+    private void Show(Trouble trouble)
+    {
+        shown = trouble;
+        retryButton.Node.Active = trouble is Trouble.NoInternet or Trouble.Maintenance;
+        contentText.Text = trouble switch
+        {
+            Trouble.NoInternet => LocaUtilities.GetTranslationOr(
+                "popup_no_internet_content", "An active internet connection is required for the game."),
+            Trouble.Blocked => LocaUtilities.GetTranslationOr("popup_blocked_content", "Your accout has been suspended."),
+            Trouble.Maintenance => LocaUtilities.GetTranslationOr(
+                "popup_maintenance_content",
+                "We are on maintenance at the moment. Please try again in a few minutes. Thank you very much for your patience!"),
+            _ => LocaUtilities.GetTranslationOr("popup_connection_restored", "Connection restored."),
+        };
+    }
+}

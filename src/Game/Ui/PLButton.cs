@@ -1,0 +1,42 @@
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+/// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
+public sealed class PLButton : Component, IClickHandler
+{
+    public required Button Button { get; init; }
+
+    /// <summary>The sound of the popup follows, so its own is a small one.</summary>
+    public bool OpensPopup { get; init; }
+
+    public string? Text
+    {
+        set => Button.Caption!.Text = value;
+    }
+
+    public static PLButton AddTo(Button button, bool opensPopup = false) =>
+        button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup });
+
+    public void ButtonOpenAnimation() => Node.PunchScale(0.09f, 0.4f, vibrato: 6, elasticity: 0.6f);
+
+    public void PlaySound() => ServiceManager.GetService<PLAudioService>().PlayUISound(
+        !Button.Interactable ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
+
+    /// <summary>Also a button that is switched off answers a tap.</summary>
+    void IClickHandler.OnClick(PointerEvent pointer)
+    {
+        if (!Button.Interactable)
+        {
+            PlaySound();
+        }
+    }
+
+    protected override void Created()
+    {
+        Button.Clicked += PlaySound;
+        if (Node.GetInAncestors<PopupBase>() is { } popup)
+        {
+            popup.EventOpenButtons += ButtonOpenAnimation;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Vostrel.Engine.Animations;
+using Vostrel.Modules.PopupModule;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>
+/// A popup of the game. It builds what it shows once, in <see cref="BuildLayout"/>, fills it anew each time in
+/// <see cref="OnBeforeOpen"/>, and is reused after it has closed.
+/// </summary>
+public abstract partial class PopupBase : Component, IAnimatedPopup
+{
+    private AnimationMachine? animator;
+    private LayerBlocker? blocker;
+
+    /// <summary>The opening has come to the point where the buttons jump in.</summary>
+    public event Action? EventOpenButtons;
+
+    public event Action<IPopup>? EventOpened;
+
+    public event Action<IPopup>? EventClosing;
+
+    public event Action<IPopup>? EventClosed;
+
+    public PopupState State { get; private set; }
+
+    public int? Layer { get; set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsClosed => State == PopupState.Closed;
+
+    public bool IsOpening => State == PopupState.Opening;
+
+    public bool IsOpen => State == PopupState.Open;
+
+    public bool IsClosing => State == PopupState.Closing;
+
+    /// <summary>Whether a tap beside the popup closes it.</summary>
+    public virtual bool CloseOnBlockerClick => false;
+
+    public virtual bool CloseOnBackButton => true;
+
+    private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
+
+    protected internal abstract void BuildLayout(PopupFrame frame);
+
+    /// <summary>Before it opens for the first time.</summary>
+    protected virtual void Initialize()
+    {
+    }
+
+    protected virtual void OnBeforeOpen()
+    {
+    }
+
+    /// <summary>It has its place among all that is drawn.</summary>
+    protected virtual void OnCanvasSortingSetupDone()
+    {
+    }
+
+    protected virtual void OnAfterOpen()
+    {
+    }
+
+    protected virtual void OnBeforeClose()
+    {
+    }
+
+    /// <summary>It can no longer be seen: the time to go elsewhere.</summary>
+    protected virtual void OnAfterClose()
+    {
+    }
+}

@@ -1,0 +1,77 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>
+/// The cream card that all popups are made of. A popup puts its things on it from top to bottom; the card grows with them.
+/// </summary>
+public sealed class PopupFrame : PopupSection
+{
+    public const float Width = 920;
+
+    private const float Padding = 56;
+
+    /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
+    private const float RibbonRoom = 160;
+
+    private readonly VerticalGroup column;
+
+    private PopupFrame(UiNode card)
+        : base(card)
+    {
+        column = card.Add(new VerticalGroup { Margins = new(Padding), Spacing = 36, Alignment = new(0.5f, 1) });
+        card.Add(new SizeFitter { FitHeight = true });
+    }
+
+    /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
+    public static Node Build<T>() where T : PopupBase, new()
+    {
+        var node = new UiNode(typeof(T).Name).Stretch();
+        var popup = node.Add(new T());
+        var card = new UiNode("card", node) { Size = new(Width, 400) };
+        card.Add(new Image(Find("panels/popup"))).CatchesTaps = true;
+        PopupMotion.AddTo(popup, card);
+        popup.BuildLayout(new PopupFrame(card));
+        return node;
+    }
+
+    /// <summary>The ribbon across the upper edge, with the popup's name.</summary>
+    public Label AddRibbon(ButtonColor color = ButtonColor.Coral)
+    {
+        column.Margins = column.Margins with { Top = RibbonRoom };
+        var sprite = Find("ribbons/arched-" + color.ToString().ToLowerInvariant());
+        var ribbon = AddLoose("ribbon", sprite, new(0.5f, 1), Vector2.Zero);
+        var text = new UiNode("text", ribbon) { Size = new(580, 110) };
+        text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -10);
+        return text.Add(new Label
+        {
+            Style = new() { Size = 80, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OutlineOf(color) },
+            SmallestSize = 40,
+            Bend = 20,
+        });
+    }
+
+    /// <summary>The cross in the upper right corner.</summary>
+    public Button AddCloseButton(Action clicked)
+    {
+        var button = Looks.RoundButton(ButtonColor.Coral).Build(Card, "close", new(120));
+        button.Node.Add(new LayoutElement { IsIgnored = true });
+        ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-22, -14);
+        new UiNode("icon", button.Face).Stretch(8).Add(new Image(Find("icons/close")) { KeepsAspect = true });
+        PLButton.AddTo(button);
+        button.Clicked += clicked;
+        return button;
+    }
+
+    /// <summary>Something that lies on the card without taking room there.</summary>
+    public UiNode AddLoose(string name, Sprite? sprite, Vector2 anchor, Vector2 position)
+    {
+        var node = new UiNode(name, Card) { Pivot = sprite?.Pivot ?? new(0.5f) };
+        node.Add(new LayoutElement { IsIgnored = true });
+        node.Add(new Image(sprite)).TakeNaturalSize();
+        node.AnchorTo(anchor.X, anchor.Y).AnchoredPosition = position;
+        return node;
+    }
+}

@@ -1,0 +1,62 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Vostrel.Modules.PopupModule;
+
+public sealed partial class PopupModule
+{
+    private const int OrdersPerLayer = 50;
+
+    /// <summary>Gives each popup on a layer, and the layer's blocker, a place of its own among all that is drawn.</summary>
+    public void SortLayer(int number, Layer drawnOn)
+    {
+        var order = PopupRoot.Get<ScreenCanvas>()!.Order + number * OrdersPerLayer;
+        foreach (var child in layers[number].Node.Children)
+        {
+            if (child.Active)
+            {
+                var group = child.GetOrAdd<SortingGroup>();
+                group.IsLifted = true;
+                group.Layer = drawnOn;
+                group.Order = ++order;
+            }
+        }
+    }
+
+    private PopupLayer ShowLayer(int number, bool requireClickBlocker)
+    {
+        if (!layers.TryGetValue(number, out var layer))
+        {
+            layers.Add(number, layer = MakeLayer(number));
+        }
+
+        if (requireClickBlocker)
+        {
+            layer.Blocker.Node.Active = true;
+        }
+
+        return layer;
+    }
+
+    private PopupLayer MakeLayer(int number)
+    {
+        var node = new UiNode($"Layer{number:00}", PopupRoot).Stretch();
+        node.SiblingIndex = layers.Keys.Count(other => other < number);
+        return node.Add(new PopupLayer { Blocker = LayerBlocker.Build(node) });
+    }
+
+    /// <summary>The highest layer that is not about to go darkens everything below.</summary>
+    private void RefreshShades()
+    {
+        var isDark = false;
+        for (var i = layers.Count - 1; i >= 0; i--)
+        {
+            var (number, blocker) = (layers.Keys[i], layers.Values[i].Blocker);
+            blocker.IsDark = !isDark && blocker.Node.Active && HasLastingPopup(number);
+            isDark |= blocker.IsDark;
+        }
+    }
+
+    private bool HasLastingPopup(int layer) =>
+        openedPopups.Exists(popup => popup.Layer == layer && popup is not IAnimatedPopup { IsClosing: true });
+}

@@ -1,0 +1,47 @@
+using Pelorin.Miscellaneous;
+using Vostrel.Engine.Drawing;
+using Vostrel.Modules.PopupModule;
+
+namespace Pelorin.Manager.Popup;
+
+/// <summary>What follows when any popup comes or goes.</summary>
+public sealed partial class PLPopupService
+{
+    private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
+
+    protected override void OnRegisterService()
+    {
+        PopupLoader = new(Module);
+        Module.EventPopupOpened += OnPopupOpened;
+        Module.EventPopupClosed += OnPopupClosed;
+    }
+
+    private void OnPopupOpened(IPopup popup)
+    {
+        StandardInputMode.Instance.Paused = true;
+        Module.SortLayer(popup.Layer!.Value, Layer.Popups);
+        Sounds.PlayUISound(SoundEnum.PopupOpen);
+        if (popup is PopupBase own)
+        {
+            own.EventOpened -= OnPopupStands;
+            own.EventOpened += OnPopupStands;
+            PopupOpening?.Invoke(own);
+        }
+    }
+
+    private void OnPopupStands(IPopup popup) => PopupOpened?.Invoke((PopupBase)popup);
+
+    private void OnPopupClosed(IPopup popup)
+    {
+        if (Module.OpenedPopups.Count == 0)
+        {
+            StandardInputMode.Instance.Paused = false;
+        }
+
+        Sounds.PlayUISound(SoundEnum.PopupClose);
+        if (popup is PopupBase own)
+        {
+            PopupClosed?.Invoke(own);
+        }
+    }
+}

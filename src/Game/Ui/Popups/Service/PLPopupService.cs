@@ -1,0 +1,120 @@
+using Pelorin.Manager.Popup.Enqueue;
+using Pelorin.Manager.Popup.Validation;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Modules.PopupModule;
+using Vostrel.Services.Popups;
+
+namespace Pelorin.Manager.Popup;
+
+/// <summary>Opens every popup of the game, by its class: now, or after all others.</summary>
+public sealed partial class PLPopupService : PopupService
+{
+    private readonly SceneFilter sceneFilter = new();
+    private readonly PopupQueue popupQueue;
+
+    public PLPopupService()
+    {
+        popupQueue = new(this);
+        PopupClosed += _ => popupQueue.OpenNext();
+    }
+
+    /// <summary>It is on the screen and begins to open.</summary>
+    public event Action<PopupBase>? PopupOpening;
+
+    /// <summary>It stands, and the player can use it.</summary>
+    public event Action<PopupBase>? PopupOpened;
+
+    /// <summary>It is gone. The next one from the queue may already be there.</summary>
+    public event Action<PopupBase>? PopupClosed;
+
+    public PopupLoader PopupLoader { get; private set; } = null!;
+
+    public static PLPopupService Build(Node parent)
+    {
+        var root = new UiNode("popups", parent);
+        root.Add(new ScreenCanvas { Layer = Layer.Popups });
+        return root.Add(new PLPopupService { PopupRoot = root });
+    }
+
+    public void OpenPopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase =>
+        Open(null, openCallback, overrides);
+
+    public void OpenPopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
+        where T : PopupBase<TData>
+        where TData : class, IPopupData =>
+        Open(popupData, openCallback, overrides);
+
+    /// <summary>Waits until no other popup is open or waiting.</summary>
+    public void EnqueuePopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase =>
+        popupQueue.EnqueueOpenPopup(typeof(T), () => Open(null, openCallback, overrides));
+
+    public void EnqueuePopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
+        where T : PopupBase<TData>
+        where TData : class, IPopupData =>
+        popupQueue.EnqueueOpenPopup(typeof(T), () => Open(popupData, openCallback, overrides));
+
+    /// <summary>The first popup of that class on the screen.</summary>
+    public T? Get<T>() where T : class => Module.FindActive<T>();
+
+    public List<PopupBase> GetActivePopups() => GetActivePopups<PopupBase>();
+
+    public List<T> GetActivePopups<T>() where T : class, IPopup => Module.ActivePopups.OfType<T>().ToList();
+
+    public bool HasOpenPopups() => Get<IPopup>() != null;
+
+    public bool IsOpenOrPending<T>() where T : class => popupQueue.Contains(typeof(T)) || Get<T>() != null;
+
+    public bool HasOpenOrPendingPopups() => popupQueue.Count > 0 || HasOpenPopups();
+
+    /// <summary>One that is just opening closes as soon as it stands. Those that wait their turn still come.</summary>
+    public void CloseAllPopups()
+    {
+        foreach (var popup in Module.ActivePopups)
+        {
+            if (popup is PopupBase own)
+            {
+                own.ForceClose();
+            }
+            else
+            {
+                popup.OnClickClose();
+            }
+        }
+    }
+
+    public void ClearQueuedPopups() => popupQueue.Clear();
+
+    private void Open<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
+    {
+        if (!sceneFilter.Allows(typeof(T)))
+        {
+            Log.Warning($"Attempted to open invalid popup {typeof(T).FullName}");
+            return;
+        }
+
+        if (typeof(T).IsAssignableTo(typeof(IUniquePopup)) && Get<T>() is IUniquePopup shown)
+        {
+            if (data != null)
+            {
+                shown.OnAttemptedReopen(data);
+            }
+            else
+            {
+                shown.OnAttemptedReopen();
+            }
+
+            return;
+        }
+
+        var popup = ShowPopup<T>(
+            PopupLoader.GetPopupPrefab<T>(overrides), data, overrides.Layer, useLayerBlocker: !overrides.NoBlocker);
+        if (overrides.OverBlackScreen)
+        {
+            Module.SortLayer(popup.Layer!.Value, Layer.OverBlackscreen);
+        }
+
+        popup.CanvasSortingSetupDone();
+        callback?.Invoke(popup);
+    }
+}

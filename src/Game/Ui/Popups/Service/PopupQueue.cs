@@ -1,0 +1,53 @@
+namespace Pelorin.Manager.Popup.Enqueue;
+
+/// <summary>Popups that wait until the player has closed all others. They open one after the other, oldest first.</summary>
+public sealed class PopupQueue(PLPopupService popups)
+{
+    private readonly Queue<(Type PopupType, Action Open)> requests = [];
+
+    public int Count => requests.Count;
+
+    public bool Contains(Type popupType)
+    {
+        foreach (var request in requests)
+        {
+            if (request.PopupType == popupType)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>At once where nothing is in the way.</summary>
+    public void EnqueueOpenPopup(Type popupType, Action open)
+    {
+        if (popups.HasOpenOrPendingPopups())
+        {
+            requests.Enqueue((popupType, open));
+        }
+        else
+        {
+            open();
+        }
+    }
+
+    /// <summary>A request that comes to nothing does not keep the others waiting.</summary>
+    public void OpenNext()
+    {
+        while (!popups.HasOpenPopups() && requests.TryDequeue(out var request))
+        {
+            try
+            {
+                request.Open();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"opening {request.PopupType.Name}");
+            }
+        }
+    }
+
+    public void Clear() => requests.Clear();
+}
