@@ -1,3 +1,4 @@
+using System.Reflection;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
@@ -48,10 +49,19 @@ internal sealed class Machine : IDisposable
         {
             Assert.True(DateTime.UtcNow < end, "The game waits for ever.");
             host.Step();
+            if (Network is HttpTransport)
+            {
+                // Or hours would go by in the game until a real server answers.
+                Thread.Sleep(1);
+            }
         }
     }
 
     public void StepSeconds(double seconds) => host.StepSeconds(seconds);
+
+    public void BeforeEachChangeOfTheDisk(Action act) => typeof(DataFolder)
+        .GetProperty("BeforeStep", BindingFlags.Instance | BindingFlags.NonPublic)!
+        .SetValue(host.Runtime.Platform.Data, (string _) => act());
 
     public void Quit()
     {

@@ -23,6 +23,9 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
             ? Task.FromResult(Answer(request))
             : others.Send(request, cancellation);
 
+    /// <summary>The game ends.</summary>
+    public void Close() => account.WriteFile();
+
     private WebAnswer Answer(WebRequest request)
     {
         var body = request.Body is null ? "" : GZipCompressor.Decompress(request.Body);
@@ -45,7 +48,7 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
         "/api/savegame/save" => account.Save(Read<SaveRequestData>(body)),
         "/api/savegame/delete" => account.Delete(),
         "/api/savegame/loadbytoken" => ErrorResponseData.Because("There is no other device to take an account over from."),
-        "/api/savegame/notifications" => new NotificationsResponseData(),
+        "/api/savegame/notifications" => PollNotifications(),
         "/api/savegame/notifications/delivered/list" => new NotificationDeliveredResponseData
         {
             DeliveredNotifications = Read<NotificationDeliveredRequestData>(body).Notifications,
@@ -56,6 +59,13 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
         },
         _ => null,
     };
+
+    /// <summary>Asked for every half minute.</summary>
+    private NotificationsResponseData PollNotifications()
+    {
+        account.WriteFile();
+        return new NotificationsResponseData();
+    }
 
     private static T Read<T>(string json) => JsonText.Read<T>(json, JsonRules.AnyCase)!;
 }

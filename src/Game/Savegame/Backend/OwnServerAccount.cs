@@ -10,20 +10,22 @@ internal sealed class OwnServerAccount(DataFolder folder)
 {
     private readonly BackedUpFile file = new(folder, "own-server.json");
     private Record? record;
+    private bool fileIsBehind;
 
     private Record Known => record ??= file.Read(bytes => JsonText.Read<Record>(bytes)) ?? new();
 
     public BaseResponseData Create()
     {
         record = new Record { SgId = Guid.NewGuid().ToString("N") };
-        return Write(new CreateUserResponseData
+        fileIsBehind = true;
+        return new CreateUserResponseData
         {
             SgId = record.SgId,
             DeviceId = Guid.NewGuid().ToString("N"),
             SupportKey = record.SgId[..8].ToUpperInvariant(),
             PaymentId = Random.Shared.Next(1, int.MaxValue).ToString(),
             SignKey = "",
-        });
+        };
     }
 
     public BaseResponseData Describe(SavegameId id) => new LoadMetaResponseData
@@ -48,14 +50,28 @@ internal sealed class OwnServerAccount(DataFolder folder)
         record.LastSave = DateTime.UnixEpoch.AddSeconds(changes.LastUpdated);
         Merge(record.Blobs, changes.Blobs);
         Merge(record.UserBlobs, changes.UserBlobs);
-        return Write(new BaseResponseData());
+        fileIsBehind = true;
+        return new BaseResponseData();
     }
 
     public BaseResponseData Delete()
     {
         record = new();
+        fileIsBehind = false;
         file.Delete();
         return new DeletionResponseData();
+    }
+
+    /// <summary>
+    /// Not done with every save, which would cost the game's frame twice as much: this copy is only wanted when the
+    /// game has lost its own file.
+    /// </summary>
+    public void WriteFile()
+    {
+        if (fileIsBehind)
+        {
+            fileIsBehind = !file.Write(JsonText.WriteBytes(record), toDisk: false);
+        }
     }
 
     /// <summary>A player who comes from another server begins anew here.</summary>
@@ -68,10 +84,6 @@ internal sealed class OwnServerAccount(DataFolder folder)
             known[blob.Name] = blob.Data;
         }
     }
-
-    private BaseResponseData Write(BaseResponseData reply) => file.Write(JsonText.WriteBytes(record), toDisk: false)
-        ? reply
-        : ErrorResponseData.Because("The disk is full or locked.");
 
     private sealed class Record
     {

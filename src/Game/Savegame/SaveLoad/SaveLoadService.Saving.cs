@@ -59,10 +59,20 @@ public sealed partial class SaveLoadService
             return;
         }
 
+        RememberSave();
+        EventLocalSaveSuccess?.Invoke();
+    }
+
+    /// <summary>What counts is that there was one, so only the first is worth a write of its own.</summary>
+    private void RememberSave()
+    {
+        var isFirst = FirstStart;
         var preferences = Runtime.Current.Platform.Preferences;
         preferences.SetText(LastSaveKey, DateTime.UtcNow.ToString(CultureInfo.CurrentCulture));
-        preferences.Flush(toDisk: false);
-        EventLocalSaveSuccess?.Invoke();
+        if (isFirst)
+        {
+            preferences.Flush();
+        }
     }
 
     private void SaveCloud()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Vostrel.Services.Savegame.Backend;
 using Vostrel.Services.Savegame.GameInfo;
 using Vostrel.Services.Savegame.Internal;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
@@ -103,6 +104,8 @@ public sealed partial class SavegameService : Component, IInitializeableService,
         IsInitialized = true;
         EventInitialized?.Invoke();
     }
+
+    protected override void Quitting() => (Runtime.Platform.Web.Transport as OwnServer)?.Close();
 
     public void GetInfoData()
     {

@@ -16,6 +16,8 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
     private int requestCount;
     private int requestsInProgress;
 
+    public bool RequestInProgress => requestsInProgress > 0;
+
     /// <summary>
     /// Attach handlers before: a request that is refused because the server is out of reach fails within this call.
     /// </summary>
@@ -39,7 +41,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
 
     private void SendNext()
     {
-        if (requestsInProgress > 0 || !queue.TryDequeue(out var request))
+        if (RequestInProgress || !queue.TryDequeue(out var request))
         {
             return;
         }

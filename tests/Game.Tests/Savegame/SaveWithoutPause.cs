@@ -1,0 +1,37 @@
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Assets;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Storage;
+using Vostrel.Engine.Web;
+using Vostrel.Services;
+using Vostrel.Services.Savegame;
+using Vostrel.Services.Savegame.Submodules.Notifications;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+namespace Pelorin.Tests.Savegame;
+
+/// <summary>Saves a growing number as fast as it can and says so each time, until somebody kills the program.</summary>
+internal static class SaveWithoutPause
+{
+    public const string Counter = "Counter";
+
+    public static void Run(string folder)
+    {
+        var host = new HeadlessHost(new Platform(
+            PelorinGame.Program, new DataFolder(folder), ContentFolder.BesideProgram(), new NoTransport(), new Browser(_ => { })));
+        ServiceManager.Register<SavegameService>();
+        ServiceManager.Register<SavegameNotificationService>();
+        var saved = ServiceManager.Register<SaveLoadService>();
+        ServiceManager.OnRegisteredAll();
+        host.Step();
+
+        saved.Load(showSaveDialog: false);
+        saved.SetSaveData("Rooms", BlobType.Blob, Enumerable.Range(0, 5000).ToList());
+        for (var count = saved.GetSavedData<int>(Counter, BlobType.Blob) + 1; ; count++)
+        {
+            saved.SetSaveData(Counter, BlobType.Blob, count);
+            saved.Save();
+            Console.WriteLine(count);
+        }
+    }
+}

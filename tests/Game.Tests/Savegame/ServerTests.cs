@@ -1,0 +1,241 @@
+using System.Text.Json.Nodes;
+using Vostrel.Engine.Web;
+using Vostrel.Services;
+using Vostrel.Services.Savegame;
+using Vostrel.Services.Savegame.Submodules.Notifications;
+using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
+
+namespace Pelorin.Tests.Savegame;
+
+/// <summary>The game against a savegame server that it reaches over HTTP.</summary>
+public sealed class ServerTests : IDisposable
+{
+    private readonly HttpTransport http = new();
+    private readonly SmallServer server = new();
+    private readonly Machine machine;
+
+    public ServerTests()
+    {
+        machine = new Machine { Network = http };
+        machine.Set(server.Settings);
+    }
+
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
+    private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
+
+    public void Dispose()
+    {
+        machine.Dispose();
+        server.Dispose();
+        http.Dispose();
+    }
+
+    [Fact]
+    public void ANewPlayerGetsAnAccountAndEverythingSavedArrivesThere()
+    {
+        var account = machine.Start();
+        account.SetPlayerCoins(777);
+        Save();
+
+        Assert.Equal((777, 5), ((int)server.Blobs["PlayerCoins"]!, (int)server.Blobs["PlayerLifes"]!));
+        Assert.Equal("HELP", Savegame.UserData.SupportKey);
+        Assert.Empty(server.Complaints);
+        Assert.Contains("signature", server.Received("/api/savegame/save").Last().AsObject().Select(member => member.Key));
+    }
+
+    [Theory]
+    [InlineData(+1, 999)]
+    [InlineData(-1, 777)]
+    public void TheNewerSavegameCounts(int serverIsAheadByHours, int coins)
+    {
+        PlayUntilSaved(coins: 777);
+        server.Blobs["PlayerCoins"] = 999;
+        server.LastSave = DateTime.UtcNow.AddHours(serverIsAheadByHours);
+
+        Assert.Equal(coins, machine.Start().GetPlayerCoins());
+    }
+
+    [Fact]
+    public void ASavegameWithAForgedSignatureIsRefused()
+    {
+        PlayUntilSaved(coins: 777);
+        server.Blobs["PlayerCoins"] = 999_999;
+        server.LastSave = DateTime.UtcNow.AddHours(1);
+        server.SignKey = "guessed";
+
+        Assert.Equal(777, machine.Start().GetPlayerCoins());
+    }
+
+    [Fact]
+    public void WhatNeverReachedTheServerIsSentAfterTheNextStart()
+    {
+        PlayUntilSaved(coins: 500);
+        server.Answers["/api/savegame/save"] = _ => new() { ["status"] = 500 };
+        var account = machine.Start();
+        account.SetFinishedLevels([1, 2, 3]);
+        machine.StepUntil(() => !Savegame.OnlineState);
+        machine.Quit();
+
+        server.Answers.Clear();
+        machine.Start();
+        Save();
+
+        Assert.Equal("[1,2,3]", server.Blobs["FinishedLevels"]!.ToJsonString());
+    }
+
+    [Fact]
+    public void AnAccountOfAnotherDeviceTakesThePlaceOfThisOne()
+    {
+        var account = machine.Start();
+        account.SetPlayerCoins(1);
+        server.Answers["/api/savegame/loadbytoken"] = body => (string)body["transferToken"]! == "good"
+            ? new()
+            {
+                ["sgId"] = "other", ["newSignKey"] = "secret", ["newDeviceId"] = "new", ["premium"] = 3,
+                ["blobs"] = new JsonArray(new JsonObject { ["name"] = "PlayerCoins", ["data"] = 4000 }), ["userBlobs"] = new JsonArray(),
+            }
+            : SmallServer.Error(5, "Unknown token");
+        var outcome = "";
+        SaveLoad.EventLoadByTokenFailed += message => outcome = $"failed: {message}";
+        SaveLoad.EventLoadByTokenSuccess += _ => outcome = "taken over";
+
+        SaveLoad.LoadByToken("bad");
+        machine.StepUntil(() => outcome == "failed: Unknown token");
+        Assert.Equal(1, account.GetPlayerCoins());
+
+        SaveLoad.LoadByToken("good");
+        machine.StepUntil(() => outcome == "taken over");
+        Save();
+        Assert.Equal(("other", "new"), (Savegame.UserData.SgId, (string)server.Received("/api/savegame/save").Last()["deviceId"]!));
+
+        machine.Quit();
+        Assert.Equal(4000, machine.Start().GetPlayerCoins());
+    }
+
+    [Fact]
+    public void ADeletedAccountLeavesNothingBehind()
+    {
+        PlayUntilSaved(coins: 777);
+        machine.Start();
+        var isDeleted = false;
+        SaveLoad.EventDeletionSuccess += _ => isDeleted = true;
+        SaveLoad.DeleteSavegameAccount();
+        machine.StepUntil(() => isDeleted);
+        Machine.Account.SetPlayerCoins(5);
+        Machine.Account.Save();
+        machine.Quit();
+
+        Assert.DoesNotContain(Directory.GetFiles(machine.Folder), file => file.Contains("offlineData"));
+        Assert.DoesNotContain("player", File.ReadAllText(machine.FileOf("preferences.json")));
+        Assert.Equal(500, machine.Start().GetPlayerCoins());
+    }
+
+    [Fact]
+    public void APlayerOfAnOlderVersionKeepsAccountAndProgress()
+    {
+        File.WriteAllText(machine.FileOf("preferences.json"), """
+            {"com.vostrel.pelorin.sgid": "veteran", "com.vostrel.pelorin.signKey": "old", "com.vostrel.pelorin.supportKey": "S", "com.vostrel.pelorin.paymentId": "9"}
+            """);
+        File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress("""{"Blobs": {"PlayerCoins": 1234}}"""));
+        var isOld = true;
+        server.SignKey = "old";
+        server.Answers["/api/savegame/notifications"] = _ => isOld ? SmallServer.Error(29, "old account") : [];
+        server.Answers["/api/savegame/device/change"] = _ =>
+        {
+            isOld = false;
+            return new() { ["newSignKey"] = "old", ["newDeviceId"] = "moved" };
+        };
+
+        Assert.Equal(1234, machine.Start().GetPlayerCoins());
+        Assert.Equal(("veteran", "S", "9", "moved"), (
+            Savegame.UserData.SgId, Savegame.UserData.SupportKey, Savegame.UserData.PaymentId, Savegame.UserData.UniqueDeviceIdentifier));
+        Assert.Equal(1234, (int)server.Blobs["PlayerCoins"]!);
+        Assert.DoesNotContain(".sgid", File.ReadAllText(machine.FileOf("preferences.json")));
+        Assert.Empty(server.Received("/api/savegame/create"));
+    }
+
+    [Fact]
+    public void NewsComesUntilItWasHandled()
+    {
+        var confirmed = new List<string>();
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = new JsonArray(News("1", "PaymentReceivedTeamPay"), News("2", "MessageReadStatusUpdated")),
+        };
+        server.Answers["/api/savegame/notifications/delivered/list"] = body =>
+        {
+            confirmed.AddRange(body["notifications"]!.AsArray().Select(item => (string)item!["nid"]!));
+            return new() { ["deliveredNotifications"] = body["notifications"]!.DeepClone() };
+        };
+        machine.Start();
+        var received = new List<Notification>();
+        var service = ServiceManager.GetService<SavegameNotificationService>();
+        service.EventReceivedNotification += received.Add;
+
+        service.GetNotifications();
+        machine.StepUntil(() => received.Count == 2);
+        Assert.Equal(30, Assert.IsType<PaymentReceivedTeamPayNotification>(received[0]).Data.PaymentData!.Coins);
+        received[0].MarkAsDeliver();
+
+        service.DeliverNotifications();
+        machine.StepUntil(() => received.Count == 4);
+        Assert.Equal(["1"], confirmed);
+        Assert.Same(received[1], received[3]);
+    }
+
+    [Fact]
+    public void RepliesTellAboutMaintenanceAndBlockedPlayers()
+    {
+        machine.Start();
+        WaitForReplies();
+        var told = new List<string>();
+        Savegame.EventMaintenanceModeUpdated += isOn => told.Add($"maintenance {isOn}");
+        Savegame.EventBlockedStatusUpdated += isOn => told.Add($"blocked {isOn}");
+        Savegame.EventOnlineStatusUpdated += isOn => told.Add($"online {isOn}");
+
+        Ping(new() { ["maintenance"] = true, ["blocked"] = true });
+        Ping(new() { ["maintenance"] = true, ["blocked"] = true });
+        Ping([]);
+        Ping(new() { ["status"] = 500 });
+        Ping([]);
+
+        Assert.Equal(
+            [
+                "blocked True", "maintenance True", "blocked False", "maintenance False",
+                "maintenance True", "online False", "maintenance False", "online True",
+            ],
+            told);
+    }
+
+    private static JsonObject News(string id, string type) => new()
+    {
+        ["id"] = id, ["type"] = type, ["data"] = new JsonObject { ["payment"] = new JsonObject { ["coins"] = 30 } },
+    };
+
+    private void Ping(JsonObject reply)
+    {
+        server.Answers["/api/ping"] = _ => (JsonObject)reply.DeepClone();
+        Savegame.ConnectionCheck(immediate: true);
+        WaitForReplies();
+    }
+
+    private void WaitForReplies() => machine.StepUntil(() => !Savegame.WebRequestHandler.RequestInProgress);
+
+    private void PlayUntilSaved(int coins)
+    {
+        machine.Start().SetPlayerCoins(coins);
+        Save();
+        machine.Quit();
+    }
+
+    private void Save()
+    {
+        var isSaved = false;
+        SaveLoad.EventCloudSaveSuccess += () => isSaved = true;
+        Machine.Account.SetRatingGiven(true);
+        Machine.Account.Save();
+        machine.StepUntil(() => isSaved && server.Blobs.ContainsKey("RatingGiven"));
+    }
+}
