@@ -4,7 +4,7 @@ internal static class Belts
 {
     public static Family Family => new("Belts")
     {
-        [SoundEnum.ConveyorBeltTurning] = random => Motor(0.55).Add(Ratchet(random, 0.5)),
+        [SoundEnum.ConveyorBeltTurning] = random => Ratchet(random, 0.5).Add(Motor(0.55), level: 0.6),
     };
 
     private static Sound Motor(double seconds) => Sound

@@ -11,6 +11,7 @@ internal static class Fuses
 
     private static Sound Burn(Random random, double seconds) => Sound
         .Of(seconds, _ => (random.NextDouble() - 0.5) * (random.NextDouble() < 0.004 ? 5 : 0.8))
-        .BandPass(time => 4200 + 2200 * time / seconds, 0.9)
+        .BandPass(time => 3600 + 2000 * time / seconds, 0.9)
+        .LowPass(8000)
         .Shape(time => (0.5 + 0.5 * Rise(time, seconds)) * (1 - Rise(time - seconds + 0.06, 0.06)));
 }
