@@ -1,0 +1,182 @@
+using Pelorin.BubbleMinigame.Rules;
+using SkiaSharp;
+using Vostrel.Engine.Drawing;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>
+/// Draws the frame of a board around its cells, once for each level: one picture is shown faster than the many pieces
+/// that would be needed for every possible shape.
+/// </summary>
+internal sealed class FramePicture
+{
+    private const float UnitsPerWorldUnit = 98;
+    private const float PixelsPerUnit = 1.5f;
+
+    /// <summary>From a cell's middle to the edge of the hollow that the pieces lie in.</summary>
+    private const float HollowRadius = 64;
+
+    private const float FrameWidth = 20;
+    private const float ShadowReach = 50;
+    private const float PawWidth = 40;
+    private const float PawDistance = 27;
+
+    private static readonly SKColor brown = SKColor.Parse("#6B3A1E");
+
+    private readonly SKPoint[] cells;
+    private readonly SKRect[] segments;
+
+    /// <param name="columns">The cells of every unbroken run, from the top down.</param>
+    public FramePicture(IEnumerable<BubblePosition[]> columns)
+    {
+        var runs = columns.Select(run => run.Select(PointOf).ToArray()).ToArray();
+        cells = [.. runs.SelectMany(run => run)];
+        segments = [.. runs.Select(run => SKRect.Inflate(new(run[0].X, run[0].Y, run[^1].X, run[^1].Y), HollowRadius, HollowRadius))];
+    }
+
+    /// <summary>The picture, and the point of the world that its middle belongs to.</summary>
+    public (Sprite Picture, Vector2 Center) Draw()
+    {
+        var hollow = new Outline(segments, HollowRadius).FillCorners(26).Path;
+        var frame = new Outline(segments.Select(FrameBox), 0).FillCorners(60).CutCorners(74).Path;
+        var area = SKRect.Inflate(frame.TightBounds, ShadowReach, ShadowReach);
+        var (width, height) = ((int)(area.Width * PixelsPerUnit), (int)(area.Height * PixelsPerUnit));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(PixelsPerUnit);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        DrawFrame(surface.Canvas, frame);
+        DrawPaws(surface.Canvas);
+        DrawHollow(surface.Canvas, hollow);
+
+        var size = new Vector2(area.Width, area.Height) / UnitsPerWorldUnit * Sprite.UnitsPerWorldUnit;
+        var picture = new Sprite
+        {
+            Name = "frame",
+            Texture = new Texture(surface.Snapshot()),
+            Pixels = new(0, 0, width, height),
+            Size = size,
+            Trimmed = new(Vector2.Zero, size),
+        };
+        return (picture, new Vector2(area.MidX, -area.MidY) / UnitsPerWorldUnit);
+    }
+
+    private static SKPoint PointOf(BubblePosition cell)
+    {
+        var place = cell.ToWorld() * UnitsPerWorldUnit;
+        return new(place.X, -place.Y);
+    }
+
+    /// <summary>As high as the neighbours that end half a row further, so that the outer edge runs straight.</summary>
+    private SKRect FrameBox(SKRect segment)
+    {
+        const float HalfRow = BubbleHelper.RowPitch * UnitsPerWorldUnit / 2 + 2;
+        const float Pitch = BubbleHelper.ColumnPitch * UnitsPerWorldUnit + 2;
+
+        var (top, bottom) = (segment.Top, segment.Bottom);
+        foreach (var other in segments)
+        {
+            if (Math.Abs(other.MidX - segment.MidX) > Pitch)
+            {
+                continue;
+            }
+
+            top = segment.Top - other.Top is > 0 and < HalfRow ? other.Top : top;
+            bottom = other.Bottom - segment.Bottom is > 0 and < HalfRow ? other.Bottom : bottom;
+        }
+
+        return SKRect.Inflate(new(segment.Left, top, segment.Right, bottom), FrameWidth, FrameWidth);
+    }
+
+    private static void DrawFrame(SKCanvas canvas, SKPath frame)
+    {
+        using var shadow = new SKPaint { Color = SKColor.Parse("#2B1524").WithAlpha(115), IsAntialias = true, ImageFilter = SKImageFilter.CreateBlur(11, 11) };
+        canvas.Save();
+        canvas.Translate(0, 14);
+        canvas.DrawPath(frame, shadow);
+        canvas.Restore();
+
+        using var face = Fill(frame, "#FFFDF3", "#FFF0CF", "#F0C98E");
+        canvas.DrawPath(frame, face);
+        canvas.Save();
+        canvas.ClipPath(frame, antialias: true);
+        using var light = Pen(SKColors.White.WithAlpha(230), 19);
+        canvas.DrawPath(frame, light);
+        canvas.Restore();
+        using var edge = Pen(brown, 8);
+        canvas.DrawPath(frame, edge);
+    }
+
+    /// <summary>Embossed in the notches above and below the shorter columns.</summary>
+    private void DrawPaws(SKCanvas canvas)
+    {
+        if (LevelArt.Current["level/symbols/red"] is not { } paw)
+        {
+            return;
+        }
+
+        foreach (var segment in segments)
+        {
+            var box = FrameBox(segment);
+            if (box.Top < segment.Top - FrameWidth)
+            {
+                DrawPaw(canvas, paw, new(segment.MidX, segment.Top - PawDistance));
+            }
+
+            if (box.Bottom > segment.Bottom + FrameWidth)
+            {
+                DrawPaw(canvas, paw, new(segment.MidX, segment.Bottom + PawDistance));
+            }
+        }
+    }
+
+    private static void DrawPaw(SKCanvas canvas, Sprite paw, SKPoint center)
+    {
+        var source = SKRect.Create(paw.Pixels.Min.X, paw.Pixels.Min.Y, paw.Pixels.Width, paw.Pixels.Height);
+        var place = SKRect.Create(center.X - PawWidth / 2, center.Y - PawWidth / 2, PawWidth, PawWidth * source.Height / source.Width);
+        foreach (var (color, drop) in new[] { ("#FFFFFF", 2.5f), ("#DDA660", 0) })
+        {
+            using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse(color), SKBlendMode.SrcIn) };
+            canvas.DrawImage(paw.Texture.Image, source, SKRect.Create(place.Left, place.Top + drop, place.Width, place.Height), Painter.Sampling, ink);
+        }
+    }
+
+    private void DrawHollow(SKCanvas canvas, SKPath hollow)
+    {
+        using var gold = Pen(SKColor.Parse("#D9A05C"), 13);
+        canvas.DrawPath(hollow, gold);
+        using var cushion = Fill(hollow, "#72597F", "#5D456B", "#463152");
+        canvas.DrawPath(hollow, cushion);
+
+        canvas.Save();
+        canvas.ClipPath(hollow, antialias: true);
+        using var well = new SKPaint { Color = SKColor.Parse("#352042").WithAlpha(107), IsAntialias = true };
+        foreach (var cell in cells)
+        {
+            canvas.DrawCircle(cell, 54, well);
+        }
+
+        using var depth = Pen(SKColor.Parse("#24112E").WithAlpha(128), 20);
+        depth.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        canvas.DrawPath(hollow, depth);
+        canvas.Restore();
+        using var edge = Pen(brown, 5);
+        canvas.DrawPath(hollow, edge);
+    }
+
+    private static SKPaint Fill(SKPath shape, string top, string middle, string bottom)
+    {
+        var bounds = shape.TightBounds;
+        return new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(
+                new(0, bounds.Top),
+                new(0, bounds.Bottom),
+                [SKColor.Parse(top), SKColor.Parse(middle), SKColor.Parse(bottom)],
+                SKShaderTileMode.Clamp),
+        };
+    }
+
+    private static SKPaint Pen(SKColor color, float width) =>
+        new() { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, Color = color, IsAntialias = true };
+}
