@@ -10,6 +10,8 @@ public partial class Bubble
 {
     private static readonly CapsuleArea tapArea = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
 
+    private static readonly Color keyColor = Vostrel.Engine.Drawing.Color.FromHex("#D98A00");
+
     private readonly SpriteView shadow = new() { Order = BoardOrder.Shadows };
     private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = tapArea };
     private readonly SpriteView iconBack = new() { Order = BoardOrder.Icons, Enabled = false };
@@ -24,7 +26,7 @@ public partial class Bubble
         {
             icon = value;
             iconFront.Enabled = value != IconTypes.None;
-            iconBack.Enabled = value is not (IconTypes.None or IconTypes.PadlockKey);
+            iconBack.Enabled = value != IconTypes.None;
             if (value == IconTypes.None)
             {
                 return;
@@ -32,9 +34,7 @@ public partial class Bubble
 
             iconFront.Sprite = LevelArt.Current[PictureOf(value)];
             iconBack.Sprite = LevelArt.Current["level/icons/back"];
-            iconFront.Color = value == IconTypes.PadlockKey
-                ? Vostrel.Engine.Drawing.Color.White
-                : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
+            iconFront.Color = value == IconTypes.PadlockKey ? keyColor : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
         }
     }
 
@@ -70,11 +70,16 @@ public partial class Bubble
 
     private void Fade(float alpha, float seconds) => Node.FadeTo(alpha, seconds);
 
+    /// <summary>Something about the piece has changed that can be seen.</summary>
+    protected void RefreshLook() => ShowLook(picture, shadow);
+
     private void SetUpLook()
     {
         picture.CatchesTaps = true;
+        picture.Alpha = 1;
+        shadow.Enabled = true;
         SpecialIcon = IconTypes.None;
-        ShowLook(picture, shadow);
+        RefreshLook();
     }
 
     protected override void Created()

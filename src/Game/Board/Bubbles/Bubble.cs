@@ -54,6 +54,7 @@ public partial class Bubble : Component
         BubbleTypeWithColor = newIdentity;
         Position = position;
         CreatedAfterGameStart = createdAfterGameStart;
+        HitsLeft = Game.Play.Board[position] is { } piece && piece.Id == pieceId ? piece.HitsLeft : 1;
         IsDestroyed = false;
         Node.Active = true;
         EndMove();
@@ -63,7 +64,7 @@ public partial class Bubble : Component
     /// <summary>Shows the piece as its kind and colour want it.</summary>
     protected virtual void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = LevelArt.Current.Bubbles[Color];
+        picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
         shadow.Sprite = LevelArt.Current["level/shadows/piece"];
     }
 }

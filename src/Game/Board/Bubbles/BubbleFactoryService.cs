@@ -14,15 +14,11 @@ public sealed class BubbleFactoryService : Component, IService
     /// <summary>All pieces that were ever made.</summary>
     internal int Count { get; private set; }
 
-    protected override void Created()
-    {
-        board = new Node("Bubbles", Node);
-        board.Add<BubbleTouch>();
-    }
-
     /// <summary>Fills the pools as far as the level is likely to need, so that no piece is made in the middle of the game.</summary>
     public void OnAllRegistered()
     {
+        board = new Node("Bubbles", ServiceManager.GetService<GameService>().Board);
+        board.Add<BubbleTouch>();
         var level = ServiceManager.GetService<LevelService>();
         Fill(BubbleType.Normal, level.NumberOfSpawnPlaces() * 6 / 5);
         Fill(BubbleType.Dynamite, 5);

@@ -5,7 +5,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What happens to single pieces, as it is shown.</summary>
 public sealed partial class BubbleService
 {
-    private const float BeltSeconds = 0.2f;
     private const float TradeSeconds = 0.18f;
 
     private void Show(BoardEvent happened)
@@ -19,13 +18,19 @@ public sealed partial class BubbleService
                 Move(happened)?.FallTo(happened.To);
                 break;
             case BoardEventKind.Carried:
-                Move(happened)?.SlideTo(happened.To, BeltSeconds);
+                Move(happened)?.SlideTo(happened.To, ConveyorBelt.StepSeconds);
                 break;
             case BoardEventKind.Traded:
                 Move(happened)?.SlideTo(happened.To, TradeSeconds);
                 break;
             case BoardEventKind.Hit:
                 Find(happened.Piece)?.TakeHit(happened.Amount);
+                break;
+            case BoardEventKind.FlowerOpened:
+                (Find(happened.Piece) as ClosedFlower)?.Open();
+                break;
+            case BoardEventKind.FlowerClosed:
+                (Find(happened.Piece) as ClosedFlower)?.Close();
                 break;
             case BoardEventKind.Removed:
                 Remove(happened);
@@ -79,6 +84,10 @@ public sealed partial class BubbleService
         TakeOut(bubble);
         bubble.Dispose(happened.Reason);
         OnBubbleRemoval?.Invoke(bubble);
+        if (bubble.Type != BubbleType.Normal)
+        {
+            ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(bubble, 0);
+        }
     }
 
     /// <summary>Another kind or colour takes the place of the piece, but carries on its number.</summary>

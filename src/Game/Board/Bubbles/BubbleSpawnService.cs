@@ -96,6 +96,7 @@ public sealed class BubbleSpawnService : Component, IService
                 Spawn(happened).DropIn(new(happened.To.ToWorld().X, CeilingHeight), DelayOf(happened.To));
                 break;
             case BoardEventKind.Produced:
+                (ServiceManager.GetService<BubbleService>().Bubbles.GetValueOrDefault(happened.From) as Generator)?.SpawnBubble();
                 Spawn(happened).FallFrom(happened.From);
                 break;
             case BoardEventKind.Appeared:

@@ -42,6 +42,11 @@ public sealed partial class BubbleConnectionService : Component, IService
         }
 
         var group = FindTappedGroup(Bubbles.Find(happened.Piece));
+        foreach (var member in group.ConnectionBubbles)
+        {
+            member.GroupSize = group.AmountOfBubblesInConnection;
+        }
+
         OnConnectionDeletion?.Invoke(group);
         OnConnectionCurrentlyBeingDeletedForInterfaceEffects?.Invoke(group);
         ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(group.ClickedBubble, group.AmountOfBubblesInConnection);

@@ -113,7 +113,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 
     private void Draw(Bubble owner, Bubble other)
     {
-        var line = free.TryPop(out var unused) ? unused : new Node("Line", Node).Add<LineDrawer>();
+        var line = free.TryPop(out var unused) ? unused : new Node("Line", Game.Board).Add<LineDrawer>();
         lines.Add(line);
         line.Initialize(owner, other);
     }

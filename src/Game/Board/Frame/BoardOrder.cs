@@ -8,6 +8,7 @@ internal static class BoardOrder
     public const int Carpets = 100;
     public const int Shelves = 200;
     public const int Multipliers = 300;
+    public const int FrameOverCells = 390;
     public const int Shadows = 400;
     public const int Pieces = 410;
     public const int Icons = 420;

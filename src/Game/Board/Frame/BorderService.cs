@@ -1,22 +1,14 @@
 using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Puts the frame around the cells of a level.</summary>
 public sealed class BorderService : Component, IService
 {
-    private const float FadeSeconds = 0.5f;
-
-    private readonly SpriteView frame = new() { Order = BoardOrder.Frame };
-
     private static LevelService Level => ServiceManager.GetService<LevelService>();
 
     public void OnRegister() => Level.OnFinishedLevelCreation += CreateSideBorder;
-
-    public void OnAllRegistered() =>
-        ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => frame.FadeTo(0, FadeSeconds);
 
     private void CreateSideBorder()
     {
@@ -26,10 +18,17 @@ public sealed class BorderService : Component, IService
             return;
         }
 
-        var (picture, center) = new FramePicture(runs).Draw();
-        frame.Sprite = picture;
-        new Node("Frame", Node) { LocalPosition = center }.Add(frame);
+        var picture = new FramePicture(runs);
+        var frame = new Node("Frame", ServiceManager.GetService<GameService>().Board) { LocalPosition = picture.Center };
+        frame.Add(new SpriteView { Sprite = picture.DrawAll(), Order = BoardOrder.Frame });
+        if (Level.Record.Segments.Any(segment => segment.StarSpecialCellData.Any(LiesUnderCell)))
+        {
+            frame.Add(new SpriteView { Sprite = picture.DrawFrameOnly(), Order = BoardOrder.FrameOverCells });
+        }
     }
+
+    private static bool LiesUnderCell(SpecialCellData cell) =>
+        cell.Type is not (SpecialCellType.None or SpecialCellType.Padlock or SpecialCellType.PadlockKey);
 
     private static BubblePosition[] CellsOf(ColumnData segment) =>
         [.. Enumerable.Range(0, segment.MaxSpawns).Select(segment.PositionOf)];

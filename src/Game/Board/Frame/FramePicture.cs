@@ -25,6 +25,9 @@ internal sealed class FramePicture
 
     private readonly SKPoint[] cells;
     private readonly SKRect[] segments;
+    private readonly SKPath hollow;
+    private readonly SKPath frame;
+    private readonly SKRect area;
 
     /// <param name="columns">The cells of every unbroken run, from the top down.</param>
     public FramePicture(IEnumerable<BubblePosition[]> columns)
@@ -32,24 +35,40 @@ internal sealed class FramePicture
         var runs = columns.Select(run => run.Select(PointOf).ToArray()).ToArray();
         cells = [.. runs.SelectMany(run => run)];
         segments = [.. runs.Select(run => SKRect.Inflate(new(run[0].X, run[0].Y, run[^1].X, run[^1].Y), HollowRadius, HollowRadius))];
+        hollow = new Outline(segments, HollowRadius).FillCorners(26).Path;
+        frame = new Outline(segments.Select(FrameBox), 0).FillCorners(60).CutCorners(74).Path;
+        area = SKRect.Inflate(frame.TightBounds, ShadowReach, ShadowReach);
     }
 
-    /// <summary>The picture, and the point of the world that its middle belongs to.</summary>
-    public (Sprite Picture, Vector2 Center) Draw()
+    /// <summary>The point of the world that the middle of the pictures belongs to.</summary>
+    public Vector2 Center => new Vector2(area.MidX, -area.MidY) / UnitsPerWorldUnit;
+
+    /// <summary>The frame with the hollow that the pieces lie in.</summary>
+    public Sprite DrawAll() => Draw(canvas =>
     {
-        var hollow = new Outline(segments, HollowRadius).FillCorners(26).Path;
-        var frame = new Outline(segments.Select(FrameBox), 0).FillCorners(60).CutCorners(74).Path;
-        var area = SKRect.Inflate(frame.TightBounds, ShadowReach, ShadowReach);
+        DrawShadow(canvas);
+        DrawFrame(canvas);
+        DrawHollow(canvas);
+        DrawRim(canvas);
+    });
+
+    /// <summary>The frame alone, to be laid over what reaches beyond the cells at the edge.</summary>
+    public Sprite DrawFrameOnly() => Draw(canvas =>
+    {
+        canvas.ClipPath(hollow, SKClipOperation.Difference, antialias: true);
+        DrawFrame(canvas);
+        DrawRim(canvas);
+    });
+
+    private Sprite Draw(Action<SKCanvas> draw)
+    {
         var (width, height) = ((int)(area.Width * PixelsPerUnit), (int)(area.Height * PixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(PixelsPerUnit);
         surface.Canvas.Translate(-area.Left, -area.Top);
-        DrawFrame(surface.Canvas, frame);
-        DrawPaws(surface.Canvas);
-        DrawHollow(surface.Canvas, hollow);
-
+        draw(surface.Canvas);
         var size = new Vector2(area.Width, area.Height) / UnitsPerWorldUnit * Sprite.UnitsPerWorldUnit;
-        var picture = new Sprite
+        return new()
         {
             Name = "frame",
             Texture = new Texture(surface.Snapshot()),
@@ -57,7 +76,6 @@ internal sealed class FramePicture
             Size = size,
             Trimmed = new(Vector2.Zero, size),
         };
-        return (picture, new Vector2(area.MidX, -area.MidY) / UnitsPerWorldUnit);
     }
 
     private static SKPoint PointOf(BubblePosition cell)
@@ -87,14 +105,17 @@ internal sealed class FramePicture
         return SKRect.Inflate(new(segment.Left, top, segment.Right, bottom), FrameWidth, FrameWidth);
     }
 
-    private static void DrawFrame(SKCanvas canvas, SKPath frame)
+    private void DrawShadow(SKCanvas canvas)
     {
         using var shadow = new SKPaint { Color = SKColor.Parse("#2B1524").WithAlpha(115), IsAntialias = true, ImageFilter = SKImageFilter.CreateBlur(11, 11) };
         canvas.Save();
         canvas.Translate(0, 14);
         canvas.DrawPath(frame, shadow);
         canvas.Restore();
+    }
 
+    private void DrawFrame(SKCanvas canvas)
+    {
         using var face = Fill(frame, "#FFFDF3", "#FFF0CF", "#F0C98E");
         canvas.DrawPath(frame, face);
         canvas.Save();
@@ -104,6 +125,9 @@ internal sealed class FramePicture
         canvas.Restore();
         using var edge = Pen(brown, 8);
         canvas.DrawPath(frame, edge);
+        using var gold = Pen(SKColor.Parse("#D9A05C"), 13);
+        canvas.DrawPath(hollow, gold);
+        DrawPaws(canvas);
     }
 
     /// <summary>Embossed in the notches above and below the shorter columns.</summary>
@@ -140,10 +164,8 @@ internal sealed class FramePicture
         }
     }
 
-    private void DrawHollow(SKCanvas canvas, SKPath hollow)
+    private void DrawHollow(SKCanvas canvas)
     {
-        using var gold = Pen(SKColor.Parse("#D9A05C"), 13);
-        canvas.DrawPath(hollow, gold);
         using var cushion = Fill(hollow, "#72597F", "#5D456B", "#463152");
         canvas.DrawPath(hollow, cushion);
 
@@ -159,6 +181,10 @@ internal sealed class FramePicture
         depth.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
         canvas.DrawPath(hollow, depth);
         canvas.Restore();
+    }
+
+    private void DrawRim(SKCanvas canvas)
+    {
         using var edge = Pen(brown, 5);
         canvas.DrawPath(hollow, edge);
     }

@@ -1,4 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -8,15 +9,22 @@ namespace Pelorin.BubbleMinigame;
 /// </summary>
 public sealed partial class GameService : Component, IService, IUpdating
 {
+    private const float FadeSeconds = 0.5f;
+
     private bool restIsDue;
     private double earliestRest;
 
     /// <summary>The rules of the level that is being played. They are always ahead of the screen.</summary>
     public LevelPlay Play { get; private set; } = null!;
 
+    /// <summary>Holds all that belongs to the board, from its frame to its sparks.</summary>
+    public Node Board { get; private set; } = null!;
+
     internal EventPlayback Playback { get; private set; } = null!;
 
     internal BoardMotion Motion { get; private set; } = null!;
+
+    internal BoardParticles Particles { get; private set; } = null!;
 
     /// <summary>The level has begun; before that there is nothing to tap.</summary>
     public bool HasStarted { get; private set; }
@@ -31,13 +39,17 @@ public sealed partial class GameService : Component, IService, IUpdating
     public void OnAllRegistered()
     {
         Motion = new(Clock);
+        Particles = new Node("Particles", Board).Add<BoardParticles>();
         Playback = new(Motion);
         Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
         Playback.Shown += Show;
         Playback.StepBegan += TellOfRefill;
         Playback.StepShown += EndStep;
+        ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => Board.FadeTo(0, FadeSeconds);
         ServiceManager.GetService<EffectTextService>().OnEffectTextRefillAnimationDone += Refill;
     }
+
+    protected override void Created() => Board = new("Board", Node);
 
     void IUpdating.Update()
     {

@@ -34,7 +34,7 @@ internal readonly record struct BubbleMove(Vector2 From, Vector2 To, double Star
 
         if (time >= Seconds)
         {
-            var (height, squash) = Kind == BubbleMoveKind.Slide ? (0, Vector2.One) : Landing.At(time - Seconds);
+            var (height, squash) = Kind == BubbleMoveKind.Slide ? (0, Vector2.One) : Landing.At(time - Seconds, From.Y - To.Y);
             return (To with { Y = To.Y + height }, squash);
         }
 

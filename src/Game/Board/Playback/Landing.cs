@@ -2,9 +2,12 @@ using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>A piece touches down: it sags, springs up, and settles.</summary>
+/// <summary>A piece touches down: it sags, springs up, and settles. The further it has fallen, the harder.</summary>
 internal static class Landing
 {
+    private const float LeastWeight = 0.3f;
+    private const float HeaviestFall = 5;
+
     private static readonly Pose[] poses =
     [
         new(0, 0, new(1, 1)),
@@ -16,8 +19,10 @@ internal static class Landing
 
     public static float Seconds => poses[^1].Seconds;
 
-    public static (float Height, Vector2 Squash) At(float time)
+    /// <param name="distance">How far the piece has fallen.</param>
+    public static (float Height, Vector2 Squash) At(float time, float distance)
     {
+        var weight = float.Lerp(LeastWeight, 1, Math.Min(1, distance / HeaviestFall));
         var next = 1;
         while (next < poses.Length - 1 && time > poses[next].Seconds)
         {
@@ -26,7 +31,9 @@ internal static class Landing
 
         var (from, to) = (poses[next - 1], poses[next]);
         var part = Ease.OutQuad.At((time - from.Seconds) / (to.Seconds - from.Seconds));
-        return (float.Lerp(from.Height, to.Height, part), Vector2.Lerp(from.Squash, to.Squash, part));
+        return (
+            weight * float.Lerp(from.Height, to.Height, part),
+            Vector2.Lerp(Vector2.One, Vector2.Lerp(from.Squash, to.Squash, part), weight));
     }
 
     private readonly record struct Pose(float Seconds, float Height, Vector2 Squash);

@@ -1,9 +1,4 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Paints the pieces around it in its own colour.</summary>
-public sealed class ColorBomb : Powerup
-{
-    protected override Sprite? Look => LevelArt.Current.ColorBombs[Color];
-}
+public sealed class ColorBomb : Powerup;

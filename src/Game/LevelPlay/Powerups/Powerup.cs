@@ -5,8 +5,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A piece that goes off when it is tapped, and combines with another that it is swiped onto.</summary>
 public abstract class Powerup : Bubble
 {
-    protected abstract Sprite? Look { get; }
-
     /// <summary>Fires when the finger goes up again, since it may be about to swipe.</summary>
     public override void OnMouseDownSpecial()
     {
@@ -25,7 +23,7 @@ public abstract class Powerup : Bubble
 
     protected override void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = Look;
+        picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
         shadow.Sprite = LevelArt.Current["level/shadows/piece"];
     }
 }

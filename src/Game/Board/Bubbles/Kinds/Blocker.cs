@@ -1,13 +1,20 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A stone in chains. It stays where it is until it has taken all its hits.</summary>
-public sealed class Blocker : Bubble
+public sealed class Blocker : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
+    protected override string PictureName => $"level/obstacles/stone-{HitsLeft}";
+
+    protected override void ShowHit(int hitsLeft)
     {
-        picture.Sprite = LevelArt.Current["level/obstacles/stone-1"];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        base.ShowHit(hitsLeft);
+        Particles.BreakChain(WorldPosition);
+        Particles.BreakStone(WorldPosition, isLastHit: false);
+        PlayChainSound();
     }
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakStone(WorldPosition, isLastHit: true);
 }

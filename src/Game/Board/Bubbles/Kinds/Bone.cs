@@ -1,13 +1,13 @@
-using Vostrel.Engine.Drawing;
+using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Sinks to the bottom, where it is collected.</summary>
-public sealed class Bone : Bubble
+public sealed class Bone : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
-    {
-        picture.Sprite = LevelArt.Current["level/obstacles/bone"];
-        shadow.Sprite = LevelArt.Current["level/shadows/thing"];
-    }
+    protected override string PictureName => "level/obstacles/bone";
+
+    protected override string ShadowName => "level/shadows/thing";
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.CollectBone(WorldPosition);
 }

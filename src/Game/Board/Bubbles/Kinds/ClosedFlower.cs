@@ -1,13 +1,37 @@
-using Vostrel.Engine.Drawing;
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>A first hit opens it, a second one picks it.</summary>
-public sealed class ClosedFlower : Bubble
+/// <summary>A first hit opens it, a second one picks it; left alone in between, it closes again.</summary>
+public sealed class ClosedFlower : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
+    private const float TurnSeconds = 0.3f;
+
+    private bool isOpen;
+
+    protected override string PictureName => isOpen ? "level/obstacles/flower-open" : "level/obstacles/flower-closed";
+
+    protected override string ShadowName => "level/shadows/thing";
+
+    internal void Open()
     {
-        picture.Sprite = LevelArt.Current["level/obstacles/flower-closed"];
-        shadow.Sprite = LevelArt.Current["level/shadows/thing"];
+        Turn(open: true);
+        Particles.ScatterPetals(WorldPosition, 5);
+        ServiceManager.GetService<PLAudioService>()
+            .Play(SoundEnum.FlowerBlockerOpen, SoundBus.Blocker, 0.65f, frequencyDucking: true, playSoundEffectOnce: true);
+    }
+
+    internal void Close() => Turn(open: false);
+
+    protected override void Reset() => isOpen = false;
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.ScatterPetals(WorldPosition, 14);
+
+    private void Turn(bool open)
+    {
+        isOpen = open;
+        RefreshLook();
+        Tween.Punch(Node, this, SwellProperty, new(0.18f), TurnSeconds);
     }
 }

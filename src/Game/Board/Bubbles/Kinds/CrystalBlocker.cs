@@ -1,13 +1,12 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A gem that goes with the groups of its colour.</summary>
-public sealed class CrystalBlocker : Bubble
+public sealed class CrystalBlocker : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
-    {
-        picture.Sprite = LevelArt.Current.Crystals[Color];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
-    }
+    protected override string PictureName => "level/obstacles/crystal-" + Color.ToString().ToLowerInvariant();
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakCrystal(WorldPosition, Color);
 }

@@ -1,13 +1,11 @@
-using Vostrel.Engine.Drawing;
+using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A rock with a diamond in it, which only powerups and the hammer break.</summary>
-public sealed class DiamondBlocker : Bubble
+public sealed class DiamondBlocker : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
-    {
-        picture.Sprite = LevelArt.Current["level/obstacles/gem-rock"];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
-    }
+    protected override string PictureName => "level/obstacles/gem-rock";
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakDiamond(WorldPosition);
 }

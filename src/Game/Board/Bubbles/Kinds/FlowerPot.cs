@@ -1,13 +1,29 @@
-using Vostrel.Engine.Drawing;
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>Turns when something pops beside its shelf.</summary>
-public sealed class FlowerPot : Bubble
+/// <summary>Blooms when something pops beside its shelf, and leaves with the whole shelf.</summary>
+public sealed class FlowerPot : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
+    private const float BloomSeconds = 0.4f;
+
+    private bool blooms;
+
+    protected override string PictureName => blooms ? "level/obstacles/flower-pot-open" : "level/obstacles/flower-pot";
+
+    protected override string ShadowName => "level/shadows/thing";
+
+    internal void Activate()
     {
-        picture.Sprite = LevelArt.Current["level/obstacles/flower-pot"];
-        shadow.Sprite = LevelArt.Current["level/shadows/thing"];
+        blooms = true;
+        RefreshLook();
+        Tween.Punch(Node, this, SwellProperty, new(-0.15f, 0.2f), BloomSeconds);
+        Particles.ScatterPetals(WorldPosition, 6);
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.FlowerPotDestroy, SoundBus.Puzzle, 0.55f);
     }
+
+    protected override void Reset() => blooms = false;
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakPot(WorldPosition);
 }

@@ -1,13 +1,18 @@
-using Vostrel.Engine.Drawing;
+using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A block of ice, which falls with the other pieces.</summary>
-public sealed class IceBlocker : Bubble
+public sealed class IceBlocker : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
+    protected override string PictureName => $"level/obstacles/ice-{HitsLeft}";
+
+    protected override void ShowHit(int hitsLeft)
     {
-        picture.Sprite = LevelArt.Current["level/obstacles/ice-1"];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        base.ShowHit(hitsLeft);
+        Particles.BreakIce(Node.Position, isLastHit: false);
+        PlayChainSound();
     }
+
+    protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakIce(Node.Position, isLastHit: true);
 }

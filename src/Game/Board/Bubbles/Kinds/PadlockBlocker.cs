@@ -1,13 +1,54 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Stays until its key comes.</summary>
-public sealed class PadlockBlocker : Bubble
+public sealed class PadlockBlocker : Obstacle
 {
-    protected override void ShowLook(Picture picture, Picture shadow)
+    /// <summary>From the key's arrival to the moment at which the lock springs open.</summary>
+    internal const float OpeningSeconds = 0.55f;
+
+    private const float TurnSeconds = 0.25f;
+
+    /// <summary>Where the closed shackle is held by the body.</summary>
+    private static readonly Vector2 joint = new(0.227f, 0.082f);
+
+    private readonly SpriteView shackle = new() { Order = BoardOrder.Pieces - 1 };
+
+    protected override string PictureName => "level/obstacles/padlock-body";
+
+    protected override string ShadowName => "level/shadows/thing";
+
+    /// <summary>The key turns, and the shackle springs up.</summary>
+    internal void Activate()
     {
-        picture.Sprite = LevelArt.Current["level/obstacles/padlock"];
-        shadow.Sprite = LevelArt.Current["level/shadows/thing"];
+        var audio = ServiceManager.GetService<PLAudioService>();
+        audio.Play(SoundEnum.BlockerKeyTurn, SoundBus.Puzzle, 1, PitchState.Cents);
+        audio.Play(SoundEnum.BlockerKeyDestroy, SoundBus.Puzzle, 1, PitchState.Cents, playDelayed: TurnSeconds);
+        Tween.Punch(Node, this, SwellProperty, new(0.12f), TurnSeconds);
+        shackle.Node.MoveLocalYTo(joint.Y + 0.14f, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
+        shackle.Node.RotateTo(-28, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        shackle.Sprite = LevelArt.Current["level/obstacles/padlock-shackle"];
+        new Node("Shackle", Node) { LocalPosition = joint }.Add(shackle);
+    }
+
+    protected override void Reset()
+    {
+        shackle.Node.LocalPosition = joint;
+        shackle.Node.LocalRotation = 0;
+        shackle.Alpha = 1;
+    }
+
+    protected override void Burst(BubbleDisposeReasons reason)
+    {
+        Particles.OpenPadlock(WorldPosition);
+        shackle.Alpha = 0;
     }
 }

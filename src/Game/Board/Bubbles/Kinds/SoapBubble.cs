@@ -1,13 +1,44 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A piece inside soap, which spreads to its neighbours.</summary>
-public sealed class SoapBubble : Bubble
+public sealed class SoapBubble : Obstacle
 {
+    private const float SpawnSeconds = 0.4f;
+
+    private readonly SpriteView film = new() { Order = BoardOrder.Pieces + 1 };
+
+    protected override string PictureName => "level/bubbles/" + Color.ToString().ToLowerInvariant();
+
+    protected override void Created()
+    {
+        base.Created();
+        film.Sprite = LevelArt.Current["level/obstacles/soap-film"];
+        Node.Add(film);
+    }
+
     protected override void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = LevelArt.Current.Bubbles[Color];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        base.ShowLook(picture, shadow);
+        film.Alpha = 1;
+        if (CreatedAfterGameStart)
+        {
+            Tween.Punch(Node, this, SwellProperty, new(0.2f, 0.2f), SpawnSeconds);
+            Particles.BurstSoap(WorldPosition);
+        }
+    }
+
+    /// <summary>Washed off, it leaves the piece inside behind.</summary>
+    protected override void Burst(BubbleDisposeReasons reason)
+    {
+        Particles.BurstSoap(WorldPosition);
+        film.Alpha = 0;
+        if (reason != BubbleDisposeReasons.SoapBubbleSwap)
+        {
+            Particles.Pop(WorldPosition, Color, GroupSize);
+        }
     }
 }

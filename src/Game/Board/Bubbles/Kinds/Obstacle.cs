@@ -1,0 +1,41 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>A piece that stands in the way: it shakes when it is hit, and breaks in its own manner.</summary>
+public abstract class Obstacle : Bubble
+{
+    private const float HitSeconds = 0.25f;
+
+    private protected static BoardParticles Particles => ServiceManager.GetService<GameService>().Particles;
+
+    protected abstract string PictureName { get; }
+
+    protected virtual string ShadowName => "level/shadows/piece";
+
+    protected override void ShowLook(Picture picture, Picture shadow)
+    {
+        picture.Sprite = LevelArt.Current[PictureName];
+        shadow.Sprite = LevelArt.Current[ShadowName];
+    }
+
+    protected override void ShowHit(int hitsLeft)
+    {
+        RefreshLook();
+        Tween.Punch(Node, this, SwellProperty, new(0.14f, -0.14f), HitSeconds, vibrato: 12);
+    }
+
+    /// <summary>Its debris flies off.</summary>
+    protected abstract void Burst(BubbleDisposeReasons reason);
+
+    protected override void ShowEnd(BubbleDisposeReasons reason)
+    {
+        Burst(reason);
+        FadeAway();
+    }
+
+    protected static void PlayChainSound() => ServiceManager.GetService<PLAudioService>()
+        .Play(SoundEnum.BlockerChainDestroy, SoundBus.Puzzle, 1, playSoundEffectOnce: true);
+}

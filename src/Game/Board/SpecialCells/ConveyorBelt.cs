@@ -1,0 +1,61 @@
+using Pelorin.BubbleMinigame.Rules;
+using SkiaSharp;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>One cell of a belt, straight or a sixth of a ring.</summary>
+public sealed class ConveyorBelt : SpecialCell
+{
+    internal const float StepSeconds = 0.2f;
+
+    private const float DegreesPerDirection = 60;
+
+    private static readonly SKPath straightBelt = SKPath.ParseSvgPathData("M-43 -58H43V58H-43z");
+    private static readonly SKPath curvedBelt =
+        SKPath.ParseSvgPathData("M-38.2 53.4L-82 -20.6A161 161 0 0 1 82 -20.6L38.2 53.4A75 75 0 0 0 -38.2 53.4z");
+
+    private static readonly Property<BeltArrows, float> shift = new(arrows => arrows.Shift, (arrows, value) => arrows.Shift = value);
+    private static readonly Property<BeltArrows, float> turn = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
+
+    private BeltArrows arrows = null!;
+    private ConveyorBeltType type;
+
+    /// <summary>Belts of one group move together.</summary>
+    public int Group { get; private set; }
+
+    private bool IsStraight => type < ConveyorBeltType.CurvedTop;
+
+    private bool IsClockwise => type < ConveyorBeltType.CurvedTopCCW;
+
+    /// <summary>Moves on by one cell, after which it looks as before.</summary>
+    internal void Activate()
+    {
+        if (IsStraight)
+        {
+            Tween.To(Node, arrows, shift, BubbleHelper.RowPitch, StepSeconds).AddComplete(() => arrows.Shift = 0);
+        }
+        else
+        {
+            var degrees = IsClockwise ? -DegreesPerDirection : DegreesPerDirection;
+            Tween.To(Node, arrows, turn, degrees, StepSeconds).AddComplete(() => arrows.Turn = 0);
+        }
+    }
+
+    protected override void Setup(SpecialCellData data)
+    {
+        type = (ConveyorBeltType)data.Id;
+        Group = data.ExtraId;
+        Node.LocalRotation = -DegreesPerDirection * (data.Id % 6);
+        var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
+        Show(IsStraight ? "belt-straight" : "belt-curved", order);
+        arrows = new(LevelArt.Current[IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"], IsStraight ? straightBelt : curvedBelt)
+        {
+            Center = IsStraight ? Vector2.Zero : new(0, -BubbleHelper.RowPitch),
+            Order = order + 1,
+        };
+
+        // The arrows are drawn for clockwise rings.
+        new Node("Arrows", Node) { LocalScale = new(IsClockwise ? 1 : -1, 1) }.Add(arrows);
+    }
+}

@@ -1,0 +1,25 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Pieces that pop on this cell are worth a multiple.</summary>
+public sealed class Multiplier : SpecialCell
+{
+    private static readonly Vector2 tagPlace = new(0, -0.42f);
+    private static readonly TextStyle numbers = new() { Size = 30, Outline = Color.FromHex("#723803") };
+
+    public int MultiplieValue { get; private set; }
+
+    protected override void Setup(SpecialCellData data)
+    {
+        MultiplieValue = data.Id;
+        Show("multiplier", BoardOrder.Multipliers);
+
+        // The tag lies on the piece: under it nobody would read the number.
+        var tag = new Node("Tag", Node) { LocalPosition = tagPlace };
+        Show("multiplier-tag", BoardOrder.Icons + 1, tag);
+        tag.Add(new Label { Text = $"x{data.Id}", Style = numbers, Order = BoardOrder.Icons + 2 });
+    }
+}
