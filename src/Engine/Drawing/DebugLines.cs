@@ -30,6 +30,13 @@ public sealed class DebugLines(Clock clock)
         Add(bottomRight, area.Min, color, seconds);
     }
 
+    /// <summary>A cross that reaches so far to each side.</summary>
+    public void Mark(Vector2 point, Color color, float seconds = 0, float reach = 1)
+    {
+        Add(point - new Vector2(reach, 0), point + new Vector2(reach, 0), color, seconds);
+        Add(point - new Vector2(0, reach), point + new Vector2(0, reach), color, seconds);
+    }
+
     internal void Draw(Painter painter)
     {
         if (lines.Count == 0)

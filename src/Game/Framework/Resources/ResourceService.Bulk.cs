@@ -10,7 +10,7 @@ public sealed partial class ResourceService
         var operation = new MultipleAssetLoadOperation<T>(paths.Length);
         if (paths.Length == 0)
         {
-            Run(CallAtEndOfFrame(operation.LoadingDone));
+            this.CallAfter(Wait.EndOfFrame, operation.LoadingDone);
         }
 
         for (var i = 0; i < paths.Length; i++)

@@ -83,7 +83,7 @@ public sealed partial class ResourceService : Component, IInitializeableService
                 Log.Error($"An Error occured at loading Type:{typeof(T).Name} '{key}': it is a {cached.GetType().Name}");
             }
 
-            Run(CallAtEndOfFrame(() => done(cached as T)));
+            this.CallAfter(Wait.EndOfFrame, () => done(cached as T));
             return;
         }
 
@@ -118,11 +118,5 @@ public sealed partial class ResourceService : Component, IInitializeableService
             cache.ReleaseIdle(SecondsUntilRemovedFromCache);
             yield return second;
         }
-    }
-
-    private static IEnumerator CallAtEndOfFrame(Action call)
-    {
-        yield return Wait.EndOfFrame;
-        call();
     }
 }
