@@ -5,14 +5,17 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Makes pieces, and uses those that have left the board again.</summary>
 public sealed class BubbleFactoryService : Component, IService
 {
-    private readonly Stack<Bubble>[] pools = [.. Enum.GetValues<BubbleType>().Select(_ => new Stack<Bubble>())];
+    private readonly Pool<Bubble>[] pools;
     private Node board = null!;
 
+    public BubbleFactoryService() =>
+        pools = [.. Enum.GetValues<BubbleType>().Select(type => new Pool<Bubble>(() => Make(type)))];
+
     /// <summary>The pieces that wait to be used again.</summary>
-    internal int FreeCount => pools.Sum(pool => pool.Count);
+    internal int FreeCount => pools.Sum(pool => pool.FreeCount);
 
     /// <summary>All pieces that were ever made.</summary>
-    internal int Count { get; private set; }
+    internal int Count => pools.Sum(pool => pool.Count);
 
     /// <summary>Fills the pools as far as the level is likely to need, so that no piece is made in the middle of the game.</summary>
     public void OnAllRegistered()
@@ -20,13 +23,13 @@ public sealed class BubbleFactoryService : Component, IService
         board = new Node("Bubbles", ServiceManager.GetService<GameService>().Board);
         board.Add<BubbleTouch>();
         var level = ServiceManager.GetService<LevelService>();
-        Fill(BubbleType.Normal, level.NumberOfSpawnPlaces() * 6 / 5);
-        Fill(BubbleType.Dynamite, 5);
+        pools[(int)BubbleType.Normal].Fill(level.NumberOfSpawnPlaces() * 6 / 5);
+        pools[(int)BubbleType.Dynamite].Fill(5);
         foreach (var type in Enum.GetValues<BubbleType>())
         {
             if (type > BubbleType.Normal)
             {
-                Fill(type, level.Record.Segments.Sum(segment => segment.StartSpawns.Count(piece => piece.Type == type)));
+                pools[(int)type].Fill(level.Record.Segments.Sum(segment => segment.StartSpawns.Count(piece => piece.Type == type)));
             }
         }
     }
@@ -34,27 +37,18 @@ public sealed class BubbleFactoryService : Component, IService
     /// <summary>Puts a piece on the board, where its cell is.</summary>
     internal Bubble CreateBubble(int pieceId, BubbleTypeWithColor identity, BubblePosition position, bool createdAfterGameStart)
     {
-        var bubble = pools[(int)identity.Type].TryPop(out var free) ? free : Make(identity.Type);
+        var bubble = pools[(int)identity.Type].Allocate();
         bubble.Setup(pieceId, identity, position, createdAfterGameStart);
         return bubble;
     }
 
-    internal void ReleaseFromBubblePool(Bubble bubble) => pools[(int)bubble.Type].Push(bubble);
-
-    private void Fill(BubbleType type, int count)
-    {
-        for (var i = pools[(int)type].Count; i < count; i++)
-        {
-            var bubble = Make(type);
-            bubble.Node.Active = false;
-            pools[(int)type].Push(bubble);
-        }
-    }
+    internal void ReleaseFromBubblePool(Bubble bubble) => pools[(int)bubble.Type].Release(bubble);
 
     private Bubble Make(BubbleType type)
     {
-        Count++;
-        return new Node(type.ToString(), board).Add(MakeKind(type));
+        var bubble = new Node(type.ToString(), board).Add(MakeKind(type));
+        bubble.Node.Active = false;
+        return bubble;
     }
 
     private static Bubble MakeKind(BubbleType type) => type switch
