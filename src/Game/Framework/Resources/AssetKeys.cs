@@ -11,6 +11,7 @@ internal static class AssetKeys
         assets.Map("Loca", "texts");
         assets.Map("Audio", "sounds");
         assets.Map("Icons/Heart", "currency/heart");
+        assets.Map("Sprites/BubbleShadow", "level/shadows/thing");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
         assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");

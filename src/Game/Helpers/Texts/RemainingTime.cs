@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Pelorin;
+
+/// <summary>What countdowns show.</summary>
+public static class RemainingTime
+{
+    /// <summary>Days and hours, such as "2d, 5h"; on the last day hours and minutes.</summary>
+    public static string GetFormattedTime(this TimeSpan remaining, bool showSeconds)
+    {
+        if (remaining < TimeSpan.Zero)
+        {
+            remaining = TimeSpan.Zero;
+        }
+
+        if (remaining.Days >= 1)
+        {
+            var (day, hour) = (LocaUtilities.GetTranslation("sidemenu_day_identifier"), LocaUtilities.GetTranslation("sidemenu_hour_identifier"));
+            return $"{remaining.Days}{day}, {remaining.Hours}{hour}";
+        }
+
+        return remaining.ToString(showSeconds ? @"hh\:mm\:ss" : @"hh\:mm", CultureInfo.InvariantCulture);
+    }
+}
