@@ -1,23 +1,21 @@
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.PelorinConfig;
 using Pelorin.Manager;
+using Pelorin.PelorinConfig;
 using Pelorin.UI.MainUI;
-using Vostrel.Engine.Hosts;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Savegame;
 
-public sealed class AccountTests
+public sealed class AccountTests : IDisposable
 {
-    private readonly PlayerAccountService account;
+    private readonly Machine machine = new();
+    private PlayerAccountService account;
 
-    public AccountTests()
-    {
-        var host = new HeadlessHost();
-        PelorinGame.Start(host.Runtime);
-        host.Step(60);
-        account = ServiceManager.GetService<PlayerAccountService>();
-    }
+    public AccountTests() => account = machine.Start();
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    public void Dispose() => machine.Dispose();
 
     [Fact]
     public void WhatIsReadBelongsToTheReader()
@@ -38,14 +36,13 @@ public sealed class AccountTests
     [Fact]
     public void GiftsComeOnTopOfWhatANewPlayerHas()
     {
-        var constants = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
         account.IncreasePlayerCoins(10);
         account.IncreaseAvailableBoosters(1, BoosterType.ColorBang);
         account.SetStartPopupPowerups([new(2, StartPopupPowerupType.ColorBang)]);
 
-        Assert.Equal(constants.StartPlayerCoins + 10, account.GetPlayerCoins());
-        Assert.Equal(constants.StartMagicHandAmount + 1, account.GetAvailableBoosters(BoosterType.ColorBang));
-        Assert.Equal(constants.StartColorBang + 2, account.GetSpecificStartPopupPowerup(StartPopupPowerupType.ColorBang).Amount);
+        Assert.Equal(Constants.StartPlayerCoins + 10, account.GetPlayerCoins());
+        Assert.Equal(Constants.StartMagicHandAmount + 1, account.GetAvailableBoosters(BoosterType.ColorBang));
+        Assert.Equal(Constants.StartColorBang + 2, account.GetSpecificStartPopupPowerup(StartPopupPowerupType.ColorBang).Amount);
     }
 
     [Fact]
@@ -62,5 +59,56 @@ public sealed class AccountTests
         currencies.SubtractCurrency(CurrencyType.Coins, 50);
         Assert.Equal([(CurrencyType.Coins, 0)], changes);
         Assert.Equal(0, account.GetPlayerCoins());
+    }
+
+    [Fact]
+    public void QuittingInALevelCostsALifeAndTheStepOfATreatment()
+    {
+        var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()[0];
+        var step = treatment.Steps[1];
+        account.SetAnimalTreatmentProgress(account.GetStandardAnimalTreatmentProgress() with
+        {
+            AnimalTreatmentId = treatment.Id, FinishedLevelIds = [.. treatment.Steps[0], step[0]],
+        });
+        account.SetStartedLevel(step[^1]);
+        machine.Quit();
+
+        account = machine.Start();
+
+        Assert.Equal((Constants.StartPlayerLifes - 1, -1), (account.GetPlayerLifes(), account.GetStartedLevel()));
+        Assert.Equal(treatment.Steps[0], account.GetAnimalTreatmentProgress().FinishedLevelIds);
+    }
+
+    [Fact]
+    public void ABuffIsExtendedEndsAndComesBackWithTheNextStart()
+    {
+        var buffs = ServiceManager.GetService<BuffService>();
+        var told = new List<BuffCountdown>();
+        buffs.OnToggleBuffActive += told.Add;
+        buffs.ActivateBuff(BuffType.InfiniteLifes, 1);
+        buffs.ActivateBuff(BuffType.InfiniteLifes, 1);
+        Assert.Equal([new(BuffType.InfiniteLifes, 60)], told);
+        Assert.InRange(buffs.GetRemainingTime(BuffType.InfiniteLifes), 118, 120);
+
+        account.SetPlayerLifes(1);
+        Assert.Equal(account.GetMaxPlayerLifes(), account.GetPlayerLifes());
+        machine.Quit();
+
+        account = machine.Start();
+        buffs = ServiceManager.GetService<BuffService>();
+        machine.StepUntil(() => buffs.IsBuffActive(BuffType.InfiniteLifes));
+        machine.StepSeconds(121);
+        Assert.False(buffs.IsBuffActive(BuffType.InfiniteLifes));
+    }
+
+    [Fact]
+    public void AToolCanPlayWithoutATrace()
+    {
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetAllTutorialStuffAsFinished(dontSaveTutorial: true, setFinishedLevelsAndCutscenes: true);
+        Assert.Equal([0], account.GetFinishedLevels());
+
+        account.DontSave = false;
+        Assert.Equal([1, 2, 3], account.GetFinishedLevels());
     }
 }

@@ -31,13 +31,16 @@ internal sealed class Machine : IDisposable
     public void Set(string settings) => File.WriteAllText(FileOf("settings.json"), settings);
 
     /// <summary>Starts the game and waits for the first scene.</summary>
-    public PlayerAccountService Start()
+    /// <param name="onceServicesAreThere">Called before they begin to initialise.</param>
+    public PlayerAccountService Start(Action? onceServicesAreThere = null)
     {
         var platform = new Platform(
             PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
         platform.Assets.WaitsForLoads = true;
         host = new HeadlessHost(platform);
         PelorinGame.Start(host.Runtime);
+        StepUntil(ServiceManager.HasService<LoadingService>);
+        onceServicesAreThere?.Invoke();
         StepUntil(() => SceneName is not ("" or "Loading"));
         return Account;
     }

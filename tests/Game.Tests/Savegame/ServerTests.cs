@@ -186,6 +186,28 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void AGiftIsPaidOnceAlsoWhenTheGameEndsBeforeTheServerKnows()
+    {
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = new JsonArray(News("gift", "InventoryChanged")),
+        };
+        for (var start = 0; start < 2; start++)
+        {
+            Notification? gift = null;
+            machine.Start(() => ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += news => gift = news);
+            machine.StepUntil(() => gift != null);
+            Assert.False(gift!.Deliver);
+
+            Assert.Equal(start == 1, SaveLoad.WasPaid(gift));
+            SaveLoad.MarkAsPaid(gift);
+            Machine.Account.Save();
+            Assert.True(gift.Deliver);
+            machine.Quit();
+        }
+    }
+
+    [Fact]
     public void RepliesTellAboutMaintenanceAndBlockedPlayers()
     {
         machine.Start();

@@ -1,9 +1,115 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Task = Pelorin.Miscellaneous.Task;
+
 namespace Pelorin.Manager;
 
+/// <summary>Notices when everything is played, goes on with levels to replay, and opens what an update brings.</summary>
 public sealed class ContentProgressService : Component, IService
 {
-    public bool AllLevelsArePlayed() => false;
+    /// <summary>Raised with the tasks that an update has brought.</summary>
+    public event Action<List<Task>>? OnNewCutscenesAvailable;
 
-    /// <summary>The level that comes next once all have been played.</summary>
-    public int GetNextRandomLevelId() => 1;
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static ConfigWrapper Sheets => ServiceManager.GetService<ConfigWrapper>();
+
+    private static int LastLevelId => Sheets.GetGameConstantTemplate().MaxLevelId;
+
+    private static bool CutsceneRuns =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public void OnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += CheckForPopups;
+
+    public void OnUnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= CheckForPopups;
+
+    /// <summary>The runner is another one in each visit to the clinic.</summary>
+    public void OnAfterSceneChanged()
+    {
+        if (ServiceManager.HasService<CmdListService>())
+        {
+            var runner = ServiceManager.GetService<CmdListService>();
+            runner.CMDListEnded -= OnCutsceneEnded;
+            runner.CMDListEnded += OnCutsceneEnded;
+        }
+    }
+
+    /// <summary>The player replays levels.</summary>
+    public bool AllLevelsArePlayed() => Account.GetLastLevelPlayed();
+
+    public bool AllCutscenesArePlayed() => Account.GetLastCutscenePlayed();
+
+    public int GetNextRandomLevelId() =>
+        ReplayLevels.DrawNext(Sheets.GetAllObjectiveTemplates(), Account.GetFinishedLevelsReservedPool(), Runtime.Random);
+
+    private void CheckForPopups()
+    {
+        if (Runtime.Scenes.Active.Name == SceneNames.Environment)
+        {
+            CheckForLastLevel();
+            CheckForNewCutscenes();
+            CheckForNewLevel();
+        }
+    }
+
+    private void OnCutsceneEnded(int cutsceneId)
+    {
+        CheckForLastCutscene(cutsceneId);
+        CheckForLastLevel();
+    }
+
+    /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
+    private void CheckForLastLevel()
+    {
+        if (HasNothingToPlay() && !CutsceneRuns && Account.GetFinishedLevels()[^1] == LastLevelId)
+        {
+            Account.SetLastLevelPlayed(true);
+            Account.SetAvailableLevels([GetNextRandomLevelId()]);
+            ShowContentFinishedPopup(ContentProgressType.LastLevel);
+        }
+    }
+
+    private void CheckForNewLevel()
+    {
+        if ((AllLevelsArePlayed() || HasNothingToPlay()) && Account.GetFinishedLevels()[^1] < LastLevelId)
+        {
+            Account.SetLastLevelPlayed(false);
+            Account.SetAvailableLevels([Account.GetFinishedLevels()[^1] + 1]);
+            ShowContentFinishedPopup(ContentProgressType.NewLevel);
+        }
+    }
+
+    private void CheckForLastCutscene(int cutsceneId)
+    {
+        if (cutsceneId == Sheets.GetGameConstantTemplate().MaxCutsceneId)
+        {
+            Account.SetLastCutscenePlayed(true);
+            ShowContentFinishedPopup(ContentProgressType.LastCutscene);
+        }
+    }
+
+    private void CheckForNewCutscenes()
+    {
+        if (!AllCutscenesArePlayed() || Account.GetFinishedCutscenes() is not [.., var last])
+        {
+            return;
+        }
+
+        var unlocked = Sheets.GetAllCutsceneConfigs().FirstOrDefault(row => row.Id == last)?.UnlockIds ?? [];
+        if (unlocked.Count > 0)
+        {
+            Account.SetAvailableCutscenes([.. unlocked]);
+            Account.SetLastCutscenePlayed(false);
+            var tasks = ServiceManager.GetService<TaskService>();
+            OnNewCutscenesAvailable?.Invoke(unlocked.Select(tasks.CreateTaskFromId).ToList());
+        }
+    }
+
+    private static bool HasNothingToPlay() =>
+        !Account.GetLastLevelPlayed() && Account.GetAvailableLevels().Count == 0 && !Account.FirstStart();
+
+    private static void ShowContentFinishedPopup(ContentProgressType type) =>
+        ServiceManager.GetService<PLPopupService>().EnqueuePopup<ContentFinishedPopup, ContentFinishedPopupData>(
+            new(type), overrides: PopupOverrides.WithPrefabName($"{type}Popup"));
 }

@@ -1,3 +1,9 @@
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
-public sealed class CmdListService : Component, IService;
+public sealed class CmdListService : Component, IService
+{
+    /// <summary>Called with the cutscene that is over.</summary>
+    public Action<int>? CMDListEnded { get; set; }
+
+    public bool ListRunning => false;
+}

@@ -12,7 +12,12 @@ internal static class PopupCatalogue
         Add<AllowCancelPopup>();
         Add<ConnectionErrorPopup>();
         Add<ErrorTextPopup>();
+        foreach (var type in Enum.GetNames<ContentProgressType>())
+        {
+            Add<ContentFinishedPopup>($"{type}Popup");
+        }
 
-        void Add<T>() where T : PopupBase, new() => templates.Add($"{Folder}/{typeof(T).Name}", PopupFrame.Build<T>);
+        void Add<T>(string? name = null) where T : PopupBase, new() =>
+            templates.Add($"{Folder}/{name ?? typeof(T).Name}", PopupFrame.Build<T>);
     }
 }

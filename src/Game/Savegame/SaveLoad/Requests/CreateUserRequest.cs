@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Vostrel.Engine.Application;
+using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
@@ -11,7 +12,7 @@ public sealed class CreateUserRequestData(Device device)
 {
     public string RegionName { get; } = device.Region;
 
-    public string Language { get; } = device.Culture.EnglishName;
+    public string Language { get; } = LanguageService.SystemLanguage.ToString();
 
     public string DeviceName { get; } = device.Name;
 

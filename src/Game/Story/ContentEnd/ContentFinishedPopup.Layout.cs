@@ -1,0 +1,18 @@
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.Popups;
+
+public sealed partial class ContentFinishedPopup
+{
+    private Label headerText = null!;
+    private Label finishedText = null!;
+    private Label previewText = null!;
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        headerText = frame.AddRibbon();
+        frame.AddCloseButton(OnClickClose);
+        finishedText = frame.AddText();
+        previewText = frame.AddText();
+    }
+}

@@ -1,0 +1,46 @@
+using Pelorin.Manager;
+using Pelorin.PelorinConfig;
+using Vostrel.Engine;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Savegame;
+
+/// <summary>There is always a level to play.</summary>
+public sealed class ContentProgressTests : IDisposable
+{
+    private readonly Machine machine = new();
+
+    public void Dispose() => machine.Dispose();
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void AfterTheLastLevelComesAReplayOrWhatAnUpdateBrings(int newLevels, bool replays)
+    {
+        var account = machine.Start();
+        var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId;
+        account.SetFinishedLevels(Enumerable.Range(1, last - newLevels).ToList());
+        account.SetAvailableLevels([]);
+        machine.Quit();
+
+        account = machine.Start();
+        machine.StepUntil(() => account.GetAvailableLevels().Count > 0);
+
+        Assert.Equal(replays, ServiceManager.GetService<ContentProgressService>().AllLevelsArePlayed());
+        Assert.Equal(replays ? 100000 : last, Math.Min(account.GetAvailableLevels().Single(), 100000));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("NN", false)]
+    [InlineData("NNN", true)]
+    [InlineData("DNNN", true)]
+    [InlineData("NNND", false)]
+    [InlineData("NNNN", false)]
+    public void ThreeNormalReplaysAreFollowedByAHarderOne(string won, bool isHarder)
+    {
+        var last = won.Select(letter => letter == 'N' ? DifficultyEnum.Normal : DifficultyEnum.Difficult);
+
+        Assert.Equal(isHarder, ReplayLevels.NextDifficulty(last, new RandomSource(1)) != DifficultyEnum.Normal);
+    }
+}
