@@ -1,4 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Miscellaneous;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
@@ -7,7 +8,7 @@ namespace Pelorin.BubbleMinigame;
 /// A piece on screen. It only shows what the rules say and passes on what the player does to it; each kind of piece has
 /// a class of its own for its looks. Pieces come from pools, so nothing may stick to one that has left the board.
 /// </summary>
-public partial class Bubble : Component
+public partial class Bubble : Component, IOnMouseDown, ITapHandler, ISwipeHandler
 {
     private BubbleTypeWithColor identity;
 

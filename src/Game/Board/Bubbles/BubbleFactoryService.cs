@@ -21,7 +21,6 @@ public sealed class BubbleFactoryService : Component, IService
     public void OnAllRegistered()
     {
         board = new Node("Bubbles", ServiceManager.GetService<GameService>().Board);
-        board.Add<BubbleTouch>();
         var level = ServiceManager.GetService<LevelService>();
         pools[(int)BubbleType.Normal].Fill(level.NumberOfSpawnPlaces() * 6 / 5);
         pools[(int)BubbleType.Dynamite].Fill(5);
