@@ -26,7 +26,8 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
     /// <summary>A game that may not be played makes no sound.</summary>
     public void OnAllRegistered()
     {
-        if (Runtime.Platform.Network.Reachability != Reachability.None && ServiceManager.GetService<UpdateService>().IsCorrectVersion())
+        var isOnline = Runtime.Platform.Network.Reachability != Reachability.None;
+        if (isOnline && ServiceManager.GetService<UpdateService>().IsCorrectVersion())
         {
             clips.Load(Runtime.Platform.Assets, StartMusicThatWasMissing);
         }
@@ -107,7 +108,8 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
     /// <summary>None if the sound is missing, may not be heard now, or if too many others play.</summary>
     private SoundSource? Take(SoundEnum sound, SoundBus bus, float volume)
     {
-        if (isHushed && sound != SoundEnum.PayedRefill || clips[sound] is not { } clip || sources.Take(bus, Clock.Now) is not { } source)
+        var mayBeHeard = !isHushed || sound == SoundEnum.PayedRefill;
+        if (!mayBeHeard || clips[sound] is not { } clip || sources.Take(bus, Clock.Now) is not { } source)
         {
             return null;
         }

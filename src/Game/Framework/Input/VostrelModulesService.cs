@@ -3,7 +3,7 @@ using Vostrel.Modules.Input;
 
 namespace Pelorin.Miscellaneous;
 
-/// <summary>Lets the player's input reach the scenes. It enters itself among the services, from the scene that outlives all others.</summary>
+/// <summary>Lets the player's input reach the scenes. It stands in the one that outlives all others, and registers itself.</summary>
 public sealed class VostrelModulesService : ModuleService<InputModule>
 {
     protected override void Created() => ServiceManager.Register(this);

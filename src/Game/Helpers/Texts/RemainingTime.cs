@@ -15,7 +15,8 @@ public static class RemainingTime
 
         if (remaining.Days >= 1)
         {
-            var (day, hour) = (LocaUtilities.GetTranslation("sidemenu_day_identifier"), LocaUtilities.GetTranslation("sidemenu_hour_identifier"));
+            var day = LocaUtilities.GetTranslation("sidemenu_day_identifier");
+            var hour = LocaUtilities.GetTranslation("sidemenu_hour_identifier");
             return $"{remaining.Days}{day}, {remaining.Hours}{hour}";
         }
 

@@ -37,7 +37,7 @@ public abstract class ObjectTweener : Component
         tween = offset > 0 ? sequence.GoTo(offset) : sequence.SetDelay(-offset);
     }
 
-    /// <summary>Takes the motion to its end, or back to its beginning where it has none, so that nothing is left crooked.</summary>
+    /// <summary>Takes the motion to its end, or an endless one back to its beginning: nothing is left crooked.</summary>
     public void StopTween()
     {
         if (float.IsInfinity(tween.Seconds))

@@ -104,23 +104,11 @@ public sealed class InputModuleTests
         input.Update();
     }
 
-    private void Press(float x, PointerButton button = PointerButton.Primary)
-    {
-        Queue.Press(button, new(x, 0));
-        host.Step();
-    }
+    private void Press(float x, PointerButton button = PointerButton.Primary) => host.Press(new(x, 0), button);
 
-    private void MoveTo(float x)
-    {
-        Queue.MovePointer(new(x, 0));
-        host.Step();
-    }
+    private void MoveTo(float x) => host.Move(new(x, 0));
 
-    private void Release(float x, PointerButton button = PointerButton.Primary)
-    {
-        Queue.Release(button, new(x, 0));
-        host.Step(2);
-    }
+    private void Release(float x, PointerButton button = PointerButton.Primary) => host.Release(new(x, 0), button);
 
     private string TakeNotes()
     {

@@ -17,11 +17,11 @@ public sealed class StandardInputModeTests
         var owner = scene.AddPiece("owner", new(3, 0));
         scene.AddPiece("part", new(-3, 0), owner);
 
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         Assert.Equal("press part, press owner", scene.TakeNotes());
 
-        scene.Wait();
-        scene.Release(Middle);
+        scene.Host.StepSeconds(0.1);
+        scene.Host.Release(Middle);
         Assert.Equal("hold part, tap part, release part", scene.TakeNotes());
     }
 
@@ -31,8 +31,8 @@ public sealed class StandardInputModeTests
         scene.AddPiece("piece", Vector2.Zero);
         scene.CoverMiddle();
 
-        scene.Press(Middle);
-        scene.Release(Middle + new Vector2(0, 40));
+        scene.Host.Press(Middle);
+        scene.Host.Release(Middle + new Vector2(0, 40));
 
         Assert.Equal("release piece", scene.TakeNotes());
     }
@@ -45,10 +45,10 @@ public sealed class StandardInputModeTests
     {
         scene.AddPiece("piece", Vector2.Zero).LocalScale = new(0.9f);
         scene.AddPiece("above", new(0, 1));
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         scene.Notes.Clear();
 
-        scene.Release(Middle + new Vector2(x, y));
+        scene.Host.Release(Middle + new Vector2(x, y));
 
         Assert.Equal(expected, scene.TakeNotes());
     }
@@ -58,17 +58,17 @@ public sealed class StandardInputModeTests
     public void OneClickIsNeverTwoTapsOrATapAndASwipe()
     {
         scene.AddPiece("piece", Vector2.Zero);
-        scene.Press(Middle);
-        scene.Release(Middle);
+        scene.Host.Press(Middle);
+        scene.Host.Release(Middle);
         Assert.Contains("tap piece", scene.TakeNotes());
 
         scene.Queue.TurnWheel(new(0, 1));
-        scene.Wait();
-        scene.Press(Middle, PointerButton.Secondary);
-        scene.Release(Middle, PointerButton.Secondary);
+        scene.Host.StepSeconds(0.1);
+        scene.Host.Press(Middle, PointerButton.Secondary);
+        scene.Host.Release(Middle, PointerButton.Secondary);
         scene.Queue.MovePointer(Middle + new Vector2(200, 0));
         scene.Queue.TurnWheel(new(0, 1));
-        scene.Wait();
+        scene.Host.StepSeconds(0.1);
 
         Assert.Equal("release piece, release piece", scene.TakeNotes());
     }
@@ -77,12 +77,12 @@ public sealed class StandardInputModeTests
     public void WhatTakesThePlaceOfAPressedObjectIsNotMeant()
     {
         var popped = scene.AddPiece("popped", Vector2.Zero);
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         popped.Destroy();
         scene.AddPiece("next", Vector2.Zero);
         scene.Notes.Clear();
 
-        scene.Release(Middle);
+        scene.Host.Release(Middle);
 
         Assert.Equal("release next", scene.TakeNotes());
     }
@@ -94,12 +94,12 @@ public sealed class StandardInputModeTests
     public void ATapEndsSoonInTheGamesOwnTime(double seconds, float timeScale, string expected)
     {
         scene.AddPiece("piece", Vector2.Zero);
-        scene.Clock.TimeScale = timeScale;
-        scene.Press(Middle);
-        scene.Wait(seconds);
+        scene.Host.Runtime.Clock.TimeScale = timeScale;
+        scene.Host.Press(Middle);
+        scene.Host.StepSeconds(seconds);
         scene.Notes.Clear();
 
-        scene.Release(Middle);
+        scene.Host.Release(Middle);
 
         Assert.Equal(expected, scene.TakeNotes());
     }
@@ -108,17 +108,17 @@ public sealed class StandardInputModeTests
     public void PausedItTakesNoPressButFinishesTheLastOneUntilTheNextSceneFreesIt()
     {
         scene.AddPiece("piece", Vector2.Zero);
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         StandardInputMode.Instance.Paused = true;
-        scene.Release(Middle);
+        scene.Host.Release(Middle);
         Assert.Contains("tap piece", scene.TakeNotes());
 
-        scene.Press(Middle);
-        scene.Release(Middle);
+        scene.Host.Press(Middle);
+        scene.Host.Release(Middle);
         Assert.DoesNotContain("press", scene.TakeNotes());
 
         ServiceManager.OnAfterSceneChanged();
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         Assert.Contains("press piece", scene.TakeNotes());
     }
 
@@ -126,9 +126,9 @@ public sealed class StandardInputModeTests
     public void AButtonHeldWhenTheWindowLosesTheFocusGoesUp()
     {
         scene.AddPiece("piece", Vector2.Zero);
-        scene.Press(Middle);
+        scene.Host.Press(Middle);
         scene.Queue.LoseFocus();
-        scene.Wait();
+        scene.Host.StepSeconds(0.1);
         Assert.EndsWith("release piece", scene.TakeNotes());
     }
 }

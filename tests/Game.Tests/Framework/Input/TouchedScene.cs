@@ -15,21 +15,19 @@ internal sealed class TouchedScene
 {
     public static readonly Vector2 Middle = new(540, 960);
 
-    private readonly HeadlessHost host = new();
-
     public TouchedScene()
     {
         new Node("camera").Spawn().Add<Camera>();
         ServiceManager.Register<PLPopupService>();
         new Node("services").Spawn().Add<VostrelModulesService>();
-        host.Step();
+        Host.Step();
     }
+
+    public HeadlessHost Host { get; } = new();
 
     public List<string> Notes { get; } = [];
 
-    public InputQueue Queue => host.Runtime.Input.Queue;
-
-    public Clock Clock => host.Runtime.Clock;
+    public InputQueue Queue => Host.Runtime.Input.Queue;
 
     public Node AddPiece(string name, Vector2 place, Node? parent = null)
     {
@@ -47,20 +45,6 @@ internal sealed class TouchedScene
         cover.Add<TapZone>();
         canvas.Spawn();
     }
-
-    public void Press(Vector2 place, PointerButton button = PointerButton.Primary)
-    {
-        Queue.Press(button, place);
-        host.Step();
-    }
-
-    public void Release(Vector2 place, PointerButton button = PointerButton.Primary)
-    {
-        Queue.Release(button, place);
-        host.Step(2);
-    }
-
-    public void Wait(double seconds = 0.1) => host.StepSeconds(seconds);
 
     public string TakeNotes()
     {
