@@ -12,6 +12,6 @@ public sealed partial class ConnectionErrorPopup
     {
         headerText = frame.AddRibbon();
         contentText = frame.AddText();
-        retryButton = frame.AddButton(ButtonColor.Green, OnClickConnect);
+        retryButton = frame.AddMainButton(OnClickConnect);
     }
 }

@@ -14,15 +14,16 @@ public sealed class PopupFrame : PopupSection
     private const float Padding = 56;
 
     /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
-    private const float RibbonRoom = 160;
+    private const float RibbonRoom = 170;
 
     private readonly VerticalGroup column;
 
     private PopupFrame(UiNode card)
         : base(card)
     {
-        column = card.Add(new VerticalGroup { Margins = new(Padding), Spacing = 36, Alignment = new(0.5f, 1) });
+        column = card.Add(new VerticalGroup { Margins = new(Padding), Spacing = 40, Alignment = new(0.5f, 1) });
         card.Add(new SizeFitter { FitHeight = true });
+        AddLoose("panel", Find("panels/popup")).Stretch().Get<Image>()!.CatchesTaps = true;
     }
 
     /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
@@ -30,8 +31,9 @@ public sealed class PopupFrame : PopupSection
     {
         var node = new UiNode(typeof(T).Name).Stretch();
         var popup = node.Add(new T());
-        var card = new UiNode("card", node) { Size = new(Width, 400) };
-        card.Add(new Image(Find("panels/popup"))).CatchesTaps = true;
+        var stage = new UiNode("stage", node) { Size = Vector2.Zero };
+        var card = new UiNode("card", stage) { Size = new(Width, 400), AnchoredPosition = Vector2.Zero };
+        stage.Add(new CardPlacement(card));
         PopupMotion.AddTo(popup, card);
         popup.BuildLayout(new PopupFrame(card));
         return node;
@@ -41,8 +43,7 @@ public sealed class PopupFrame : PopupSection
     public Label AddRibbon(ButtonColor color = ButtonColor.Coral)
     {
         column.Margins = column.Margins with { Top = RibbonRoom };
-        var sprite = Find("ribbons/arched-" + color.ToString().ToLowerInvariant());
-        var ribbon = AddLoose("ribbon", sprite, new(0.5f, 1), Vector2.Zero);
+        var ribbon = AddLoose("ribbon", Find("ribbons/arched-" + color.ToString().ToLowerInvariant()), new(0.5f, 1));
         var text = new UiNode("text", ribbon) { Size = new(580, 110) };
         text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -10);
         return text.Add(new Label
@@ -65,13 +66,44 @@ public sealed class PopupFrame : PopupSection
         return button;
     }
 
-    /// <summary>Something that lies on the card without taking room there.</summary>
-    public UiNode AddLoose(string name, Sprite? sprite, Vector2 anchor, Vector2 position)
+    /// <summary>The large button at the end, for the one thing that most players want here.</summary>
+    public PLButton AddMainButton(Action clicked)
+    {
+        var row = AddRow();
+        AddPawPrints(row.Card, 0);
+        AddPawPrints(row.Card, 1);
+        return row.AddButton(ButtonColor.Green, clicked, new(560, 180));
+    }
+
+    /// <summary>Something that lies on the card, or reaches over its edge, without taking room there.</summary>
+    public UiNode AddLoose(string name, Sprite? sprite, Vector2 anchor = default, Vector2 position = default)
     {
         var node = new UiNode(name, Card) { Pivot = sprite?.Pivot ?? new(0.5f) };
         node.Add(new LayoutElement { IsIgnored = true });
         node.Add(new Image(sprite)).TakeNaturalSize();
         node.AnchorTo(anchor.X, anchor.Y).AnchoredPosition = position;
         return node;
+    }
+
+    /// <summary>Somebody looks over the card's upper edge, and reaches as high above it as is said.</summary>
+    public void PutBehind(UiNode figure, Vector2 position, float height)
+    {
+        figure.Parent = Card;
+        figure.GetOrAdd<LayoutElement>().IsIgnored = true;
+        figure.AnchorTo(0.5f, 1).AnchoredPosition = position;
+        figure.MoveToBack();
+        Card.Parent!.Get<CardPlacement>()!.Add(figure, height);
+    }
+
+    private static void AddPawPrints(UiNode row, float side)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var inwards = i == 1 ? 62 : 14 + 8 * i;
+            var print = new UiNode("paw print", row) { LocalRotation = side == 0 ? 14 : -14 };
+            print.Add(new LayoutElement { IsIgnored = true });
+            print.Add(new Image(Find("paw-print"))).TakeNaturalSize();
+            print.AnchorTo(side, 0.5f).AnchoredPosition = new(side == 0 ? inwards : -inwards, 78 * (i - 1));
+        }
     }
 }

@@ -7,7 +7,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>A part of a popup that takes texts, pictures and buttons, one after the other.</summary>
 public class PopupSection
 {
-    private const float ButtonHeight = 150;
+    private static readonly Vector2 ButtonSize = new(380, 150);
 
     protected internal PopupSection(UiNode card) => Card = card;
 
@@ -16,22 +16,28 @@ public class PopupSection
     public Looks Looks { get; } = new(Runtime.Current.Platform.Assets);
 
     /// <summary>Runs over as many lines as it needs.</summary>
-    public Label AddText(float size = 44, FontWeight weight = FontWeight.Bold)
+    public Label AddText(float size = 46, FontWeight weight = FontWeight.Bold)
     {
         var node = new UiNode("text", Card);
         node.Add(new LayoutElement { FlexibleWidth = 1 });
         return node.Add(new Label { Style = new() { Size = size, Weight = weight, Color = Looks.OnCream } });
     }
 
-    /// <summary>One of the family of buttons. It is as wide as its share of the row, or as the width that is given.</summary>
-    public PLButton AddButton(ButtonColor color, Action clicked, float? width = null)
+    /// <summary>One of the family of buttons.</summary>
+    /// <param name="color">What kind of way it is: on, aside, out.</param>
+    /// <param name="clicked">What it does.</param>
+    /// <param name="size">With its edges.</param>
+    /// <param name="textShare">Size of its text as a part of its height.</param>
+    public PLButton AddButton(ButtonColor color, Action clicked, Vector2? size = null, float textShare = 0.48f)
     {
-        var button = Looks.Button(color).Build(Card, color.ToString().ToLowerInvariant(), new(width ?? 480, ButtonHeight), "");
+        var look = Looks.Button(color) with { TextShare = textShare };
+        var button = look.Build(Card, color.ToString().ToLowerInvariant(), size ?? ButtonSize, "");
+        var withSound = PLButton.AddTo(button);
         button.Clicked += clicked;
-        return PLButton.AddTo(button);
+        return withSound;
     }
 
-    public Image AddPicture(Sprite? sprite, Vector2 size)
+    public Image AddPicture(Vector2 size, Sprite? sprite = null)
     {
         var node = new UiNode("picture", Card) { Size = size };
         return node.Add(new Image(sprite) { KeepsAspect = true });
@@ -41,8 +47,18 @@ public class PopupSection
     public PopupSection AddRow(float spacing = 32)
     {
         var row = new UiNode("row", Card);
+        row.Add(new LayoutElement { FlexibleWidth = 1 });
         row.Add(new HorizontalGroup { Spacing = spacing, Alignment = new(0.5f) });
         return new(row);
+    }
+
+    /// <summary>Things of one size in several columns.</summary>
+    public PopupSection AddGrid(Vector2 cell, Vector2 spacing)
+    {
+        var grid = new UiNode("grid", Card);
+        grid.Add(new LayoutElement { FlexibleWidth = 1 });
+        grid.Add(new GridGroup { CellSize = cell, Spacing = spacing, Alignment = new(0.5f, 1) });
+        return new(grid);
     }
 
     /// <summary>A tray sunk into the card.</summary>

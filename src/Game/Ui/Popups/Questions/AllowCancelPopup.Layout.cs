@@ -12,17 +12,34 @@ public sealed partial class AllowCancelPopup
     private PLButton allowButton = null!;
     private PLButton cancelButton = null!;
     private Button closeButton = null!;
+    private UiNode dogHeadHappy = null!;
+    private UiNode dogHeadSad = null!;
+    private UiNode[] dogHeadPaws = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
+        dogHeadHappy = AddDog(frame, "eyes-happy", "muzzle-laugh");
+        dogHeadSad = AddDog(frame, "eyes-sad", "muzzle-sad");
         headerText = frame.AddRibbon();
+        dogHeadPaws = [AddPaw(frame, -1), AddPaw(frame, 1)];
         closeButton = frame.AddCloseButton(OnClickClose);
-        iconImage = frame.AddPicture(null, new(180));
+        iconImage = frame.AddPicture(new(180));
         contentText = frame.AddText();
         var buttons = frame.AddRow();
-        cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel, 380);
-        allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow, 380);
+        cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel);
+        allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow);
     }
+
+    /// <summary>It looks over the ribbon.</summary>
+    private static UiNode AddDog(PopupFrame frame, string eyes, string muzzle)
+    {
+        var dog = Puppet.Build(Runtime.Platform.Assets, frame.Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
+        frame.PutBehind(dog, new(0, 76), height: 350);
+        return dog;
+    }
+
+    private static UiNode AddPaw(PopupFrame frame, int side) => frame.AddLoose(
+        "paw", Runtime.Platform.Assets.Get<Sprite>("interface/dog-paw"), new(0.5f, 1), new(side * 210, 62));
 
     private void ShowIcon(string? name)
     {
@@ -35,5 +52,11 @@ public sealed partial class AllowCancelPopup
 
     private void ShowDog(DogHeadType mood)
     {
+        dogHeadHappy.Active = mood == DogHeadType.Happy;
+        dogHeadSad.Active = mood == DogHeadType.Sad;
+        foreach (var paw in dogHeadPaws)
+        {
+            paw.Active = mood != DogHeadType.None;
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class ErrorTextPopup
         closeButton = frame.AddCloseButton(OnClickClose);
         contentText = frame.AddText();
         var buttons = frame.AddRow();
-        cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel, 380);
-        allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow, 380);
+        cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel);
+        allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow);
     }
 }

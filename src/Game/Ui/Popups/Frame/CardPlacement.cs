@@ -1,0 +1,31 @@
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>
+/// Keeps a popup in the middle, together with whoever looks over its edge. One that has more to say than the screen has
+/// room for becomes smaller as a whole.
+/// </summary>
+internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
+{
+    private const float RoomAround = 160;
+
+    private readonly List<(UiNode Figure, float Height)> figures = [];
+
+    /// <param name="figure">Seen only while it is active.</param>
+    /// <param name="height">How far it reaches over the card.</param>
+    public void Add(UiNode figure, float height) => figures.Add((figure, height));
+
+    public void LateUpdate()
+    {
+        var above = 0f;
+        foreach (var (figure, height) in figures)
+        {
+            above = figure.Active ? Math.Max(above, height) : above;
+        }
+
+        var scale = Math.Min(1, (Runtime.Screen.Size.Y - RoomAround) / (card.Height + above));
+        Node.LocalScale = new(scale);
+        Node.LocalPosition = new(0, -above / 2 * scale);
+    }
+}
