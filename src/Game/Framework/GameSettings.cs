@@ -10,6 +10,15 @@ public sealed class GameSettings
 
     public string SupportUrl { get; set; } = "";
 
+    public string PrivacyUrl { get; set; } = "";
+
+    public string TermsUrl { get; set; } = "";
+
+    public string ImprintUrl { get; set; } = "";
+
+    /// <summary>What whoever measures the game's use says about it.</summary>
+    public string AnalyticsPrivacyUrl { get; set; } = "";
+
     /// <summary>The address of the game's page in the store, up to the game's identifier.</summary>
     public string StoreLinkPrefix { get; set; } = "";
 

@@ -1,3 +1,4 @@
+using Assets.Scripts.UI.Popups;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;
 using Vostrel.Services.Translation.Utility;
@@ -43,5 +44,45 @@ public sealed class PopupLookTests
         stage.Game.Runtime.Platform.Network.Override = Reachability.None;
         stage.Popups.OpenPopup<ConnectionErrorPopup>();
         stage.Look("connection-error");
+    }
+
+    [Fact]
+    public void Error()
+    {
+        stage.Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new()
+        {
+            DisplayText = "The payment did not go through. Please <a href=\"https://elsewhere.example\">tell us about it</a>.",
+        });
+        stage.Look("error");
+    }
+
+    [Fact]
+    public void Settings()
+    {
+        stage.Popups.OpenPopup<SettingsPopup>();
+        stage.Look("settings");
+    }
+
+    [Fact]
+    public void Transfer()
+    {
+        stage.Popups.OpenPopup<TransferPopup>();
+        stage.Look("transfer");
+    }
+
+    [Fact]
+    public void Rating()
+    {
+        stage.Popups.OpenPopup<EvaluationPopup>();
+        stage.Look("rating");
+    }
+
+    [Fact]
+    public void Tutorial()
+    {
+        stage.Game.Runtime.Platform.Assets.Map(
+            "Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas[powerups_0]", "story/intro-2");
+        stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("powerups", 2) });
+        stage.Look("tutorial");
     }
 }

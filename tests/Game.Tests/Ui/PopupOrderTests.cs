@@ -21,6 +21,8 @@ public sealed class PopupOrderTests
         () => stage.Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new() { AllowAction = Queue }, Touch, SomeOverrides()),
         () => stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new() { CancelAction = Queue }, Touch, SomeOverrides()),
         () => stage.Popups.OpenPopup<ConnectionErrorPopup>(Touch, SomeOverrides()),
+        () => stage.Popups.OpenPopup<SettingsPopup>(Touch, SomeOverrides()),
+        () => stage.Popups.OpenPopup<TransferPopup>(Touch, SomeOverrides()),
         () => Record.Exception(() => stage.Popups.OpenPopup<ErrorTextPopup>()),
         Queue,
         Queue,

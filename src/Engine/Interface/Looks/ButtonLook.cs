@@ -55,7 +55,7 @@ public sealed record ButtonLook
     private void AddText(Button button, UiNode face, string text, float size)
     {
         var style = Text with { Size = size };
-        var label = new UiNode("text", face).Stretch().Add(new Label { Text = text, Style = style, SmallestSize = size / 2 });
+        var label = new UiNode("text", face).Stretch(size / 4, 0, size / 4, 0).Add(new Label { Text = text, Style = style, SmallestSize = size * 0.45f, Wraps = false });
         button.Caption = label;
         if (DisabledText != null)
         {

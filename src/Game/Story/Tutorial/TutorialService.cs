@@ -13,6 +13,11 @@ public sealed class TutorialService : Component, IInitializeableService
     /// <summary>The question whether to close the game is not to be asked now.</summary>
     public bool DisableCloseGamePopup => false;
 
+    /// <summary>Tells the statistics how far the player came.</summary>
+    public void LogTutorial(int number, int step, string name)
+    {
+    }
+
     public IEnumerator Initialize()
     {
         IsInitialized = true;

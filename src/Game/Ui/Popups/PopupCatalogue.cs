@@ -1,3 +1,4 @@
+using Assets.Scripts.UI.Popups;
 using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.UI.Popups;
@@ -11,11 +12,16 @@ internal static class PopupCatalogue
     {
         Add<AllowCancelPopup>();
         Add<ConnectionErrorPopup>();
+        Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         foreach (var type in Enum.GetNames<ContentProgressType>())
         {
             Add<ContentFinishedPopup>($"{type}Popup");
         }
+        Add<EvaluationPopup>();
+        Add<SettingsPopup>();
+        Add<TransferPopup>();
+        Add<TutorialPopup>();
 
         void Add<T>(string? name = null) where T : PopupBase, new() =>
             templates.Add($"{Folder}/{name ?? typeof(T).Name}", PopupFrame.Build<T>);

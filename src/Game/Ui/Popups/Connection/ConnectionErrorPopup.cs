@@ -43,7 +43,10 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
         headerText.Text = LocaUtilities.GetTranslation("connection_error_popup_header");
         retryButton.Text = LocaUtilities.GetTranslation("connection_error_popup_retry");
         Show(CurrentTrouble);
+        ClinicInterface.MakeRoom();
     }
+
+    protected override void OnBeforeClose() => ClinicInterface.Restore();
 
     private static void OnClickConnect() => Savegame.ConnectionCheck(immediate: true);
 

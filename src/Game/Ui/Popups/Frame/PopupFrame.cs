@@ -95,6 +95,25 @@ public sealed class PopupFrame : PopupSection
         Card.Parent!.Get<CardPlacement>()!.Add(figure, height);
     }
 
+    /// <summary>Dr. Lina looks over the card and says something.</summary>
+    public VetPortrait AddVet(out Label speech, params ReadOnlySpan<(string Eyes, string Mouth)> faces)
+    {
+        var vet = VetPortrait.Build(Card, faces);
+        vet.Figure.LocalScale = new(1.2f);
+        PutBehind(vet.Figure, new(-255, 110), height: 470);
+        var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
+        bubble.Size = new(528, 264);
+        var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
+        tail.Add(new Image(Find("panels/speech-tail"))).TakeNaturalSize();
+        tail.AnchorTo(0, 0.3f).AnchoredPosition = new(4, 0);
+        speech = new UiNode("text", bubble).Stretch(30).Add(new Label
+        {
+            Style = new() { Size = 41, Weight = FontWeight.Bold, Color = Looks.OnCream },
+            SmallestSize = 28,
+        });
+        return vet;
+    }
+
     private static void AddPawPrints(UiNode row, float side)
     {
         for (var i = 0; i < 3; i++)

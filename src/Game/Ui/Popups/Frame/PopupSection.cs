@@ -1,6 +1,8 @@
+using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups;
 
@@ -50,6 +52,23 @@ public class PopupSection
         row.Add(new LayoutElement { FlexibleWidth = 1 });
         row.Add(new HorizontalGroup { Spacing = spacing, Alignment = new(0.5f) });
         return new(row);
+    }
+
+    /// <summary>Things below each other, to be shown and hidden as one.</summary>
+    public PopupSection AddColumn(float spacing = 40)
+    {
+        var column = new UiNode("column", Card);
+        column.Add(new LayoutElement { FlexibleWidth = 1 });
+        column.Add(new VerticalGroup { Spacing = spacing, Alignment = new(0.5f, 1) });
+        return new(column);
+    }
+
+    /// <summary>Turns while the player has to wait.</summary>
+    public UiNode AddSpinner()
+    {
+        var spinner = (UiNode)AddPicture(new(120), Find("spinner")).Node;
+        spinner.Add<AnimationMachine>().AddState("turning", new Clip(1).Loop().Rotation(spinner, (0, 0), (1, -360, Ease.Linear)));
+        return spinner;
     }
 
     /// <summary>Things of one size in several columns.</summary>

@@ -22,7 +22,10 @@ public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, 
         closeButton.Node.Active = Data.ShowCloseButton;
         ShowIcon(Data.Icon);
         ShowDog(Data.DogHeadType);
+        LevelInterface.ShowCurrencies(true);
     }
+
+    protected override void OnBeforeClose() => LevelInterface.ShowCurrencies(false);
 
     protected override void OnAfterClose() => Data.CloseAnimationFinishedAction?.Invoke();
 

@@ -12,7 +12,10 @@ public sealed partial class ErrorTextPopup : PopupBase<ErrorTextPopupData>
         allowButton.Node.Active = Data.AllowAction != null;
         cancelButton.Node.Active = Data.CancelAction != null;
         closeButton.Node.Active = Data.CancelAction != null && !Data.HideCloseButton;
+        ClinicInterface.MakeRoom();
     }
+
+    protected override void OnBeforeClose() => ClinicInterface.Restore();
 
     private void OnClickAllow()
     {

@@ -1,0 +1,46 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Assets.Scripts.UI.Popups;
+
+public sealed partial class EvaluationPopup
+{
+    private const int Stars = 5;
+
+    /// <summary>From "no star yet" to "all five".</summary>
+    private static readonly (string Eyes, string Mouth)[] Faces =
+    [
+        ("eager", "smile"), ("sad", "sad"), ("thoughtful", "side"), ("happy", "laugh"),
+    ];
+
+    private readonly Toggle[] starToggles = new Toggle[Stars];
+    private Label titleText = null!;
+    private Label speechText = null!;
+    private PLButton confirmButton = null!;
+    private VetPortrait vet = null!;
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        vet = frame.AddVet(out speechText, Faces);
+        titleText = frame.AddRibbon(ButtonColor.Honey);
+        frame.AddCloseButton(OnClickClose);
+        var stars = frame.AddRow(spacing: 8);
+        for (var i = 0; i < Stars; i++)
+        {
+            starToggles[i] = AddStar(stars, i);
+        }
+
+        confirmButton = frame.AddMainButton(OnPressedRatingButton);
+    }
+
+    /// <summary>A second tap on a star leaves it lit: each tap only says how many there are.</summary>
+    private Toggle AddStar(PopupSection row, int index)
+    {
+        var assets = Runtime.Platform.Assets;
+        var look = new ToggleLook { Off = assets.Get<Sprite>("currency/star-empty"), On = assets.Get<Sprite>("currency/star") };
+        var toggle = look.Build(row.Card, "star");
+        toggle.Changed += _ => OnStarPressed(index);
+        return toggle;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Pelorin.UI.Popups;
+
+public enum TransferPopupState
+{
+    Input = 0,
+    Wait = 1,
+    Response = 2,
+}
