@@ -1,4 +1,5 @@
 using Vostrel.Engine.Application;
+using Vostrel.Services.Savegame;
 
 namespace Pelorin;
 
@@ -30,6 +31,7 @@ public sealed partial class Bootstrap : Component
         Log.Warning("Non Debug Build");
         Node.KeepAcrossScenes();
         RegisterGlobalServices();
+        ChooseSavegameServer();
         Runtime.Scenes.Loaded += scene => RegisterLocalServices(scene.Name);
         ServiceManager.GetService<PelorinSceneService>().EventBeforeSceneChange += UnregisterLocalServices;
         ServiceManager.GetService<LocalizationService>().EventLocalizationInitialized += WarnIfOffline;
@@ -54,6 +56,16 @@ public sealed partial class Bootstrap : Component
         }
 
         locationServices.Clear();
+    }
+
+    /// <summary>Developers don't play on the players' server.</summary>
+    private static void ChooseSavegameServer()
+    {
+        var savegame = ServiceManager.GetService<SavegameService>();
+        if (DevMode)
+        {
+            savegame.Init(savegame.Settings.ApiKeyDev, useDevServer: true, savegame.Settings.ApiVersion);
+        }
     }
 
     private static void WarnIfOffline()

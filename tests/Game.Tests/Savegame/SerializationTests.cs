@@ -49,6 +49,18 @@ public sealed class SerializationTests : IDisposable
     }
 
     [Fact]
+    public void WhenAnotherSavegameIsLoadedServicesTakeOverItsStates()
+    {
+        var (diary, _) = Start();
+        diary.Text = "from the other savegame";
+        Serialization.SerializeGame();
+        diary.Text = "from before";
+
+        ServiceManager.GetService<SaveLoadService>().Load(showSaveDialog: false);
+        machine.StepUntil(() => diary.Text == "from the other savegame");
+    }
+
+    [Fact]
     public void TextsOfOtherReleasesAreConverted()
     {
         var (diary, _) = Start();

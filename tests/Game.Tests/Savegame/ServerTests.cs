@@ -45,6 +45,27 @@ public sealed class ServerTests : IDisposable
         Assert.Contains("signature", server.Received("/api/savegame/save").Last().AsObject().Select(member => member.Key));
     }
 
+    [Fact]
+    public void WhoStartsWithoutTheServerGetsAnAccountLaterAndKeepsPlaying()
+    {
+        foreach (var route in (string[])["/api/ping", "/api/savegame/create", "/api/payment/mobilepackages"])
+        {
+            server.Answers[route] = _ => new() { ["status"] = 500 };
+        }
+
+        var account = machine.Start();
+        account.SetStartedLevel(3);
+        account.SetPlayerCoins(777);
+        Assert.False(Savegame.UserCreated);
+
+        server.Answers.Clear();
+        machine.StepUntil(() => Savegame.UserCreated);
+
+        Assert.Equal((777, 3, 5), (account.GetPlayerCoins(), account.GetStartedLevel(), account.GetPlayerLifes()));
+        Save();
+        Assert.Equal(777, (int)server.Blobs["PlayerCoins"]!);
+    }
+
     [Theory]
     [InlineData(+1, 999)]
     [InlineData(-1, 777)]
@@ -205,6 +226,31 @@ public sealed class ServerTests : IDisposable
             Assert.True(gift.Deliver);
             machine.Quit();
         }
+    }
+
+    [Theory]
+    [InlineData(200, 999)]
+    [InlineData(500, 777)]
+    public void WhatTheSupportChangesIsLoadedWhileThePlayerPlays(int status, int coins)
+    {
+        var account = machine.Start();
+        WaitForReplies();
+        account.SetPlayerCoins(777);
+        server.Answers["/api/savegame/load"] = _ => new()
+        {
+            ["status"] = status, ["userBlobs"] = new JsonArray(),
+            ["blobs"] = new JsonArray(new JsonObject { ["name"] = "PlayerCoins", ["data"] = 999 }),
+        };
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")),
+        };
+
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        machine.StepUntil(() => server.Received("/api/savegame/load").Any());
+        WaitForReplies();
+
+        Assert.Equal(coins, account.GetPlayerCoins());
     }
 
     [Fact]

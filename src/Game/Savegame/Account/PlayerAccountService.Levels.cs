@@ -39,7 +39,7 @@ public sealed partial class PlayerAccountService
     public List<int> GetAllLevels() => Enumerable.Range(1, Math.Max(0, Constants.MaxLevelId)).ToList();
 
     /// <summary>0 as long as none is won.</summary>
-    public int GetUserMaxLevel() => GetFinishedLevels().DefaultIfEmpty().Max();
+    public int GetUserMaxLevel() => GetFinishedLevels() is { Count: > 0 } levels ? levels.Max() : 0;
 
     /// <summary>The player has not won a level yet.</summary>
     public bool FirstStart() => GetFinishedLevels().Count == 0;

@@ -1,3 +1,5 @@
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
+
 namespace Pelorin;
 
 /// <summary>How the player has renovated the clinic.</summary>
@@ -6,7 +8,10 @@ public sealed partial class PlayerAccountService
     /// <summary>Objects that were changed at least once.</summary>
     public List<PLAssetData> GetAllPLAssetsData() => GenericGet<List<PLAssetData>>("PLAssets", []);
 
-    public PLAssetData? GetPLAssetData(string name) => GetAllPLAssetsData().Find(data => data.Name == name);
+    /// <summary>Asked by every object of a room when that is built.</summary>
+    public PLAssetData? GetPLAssetData(string name) => Saved.PeekSavedData<List<PLAssetData>>("PLAssets", BlobType.Blob)
+        ?.Find(data => data.Name == name)
+        ?.Copy();
 
     public void SetAllPLAssetsData(List<PLAssetData> assets, bool saveAssets) => GenericSet("PLAssets", assets, saveAssets);
 

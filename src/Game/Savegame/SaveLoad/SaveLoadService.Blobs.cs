@@ -38,6 +38,10 @@ public sealed partial class SaveLoadService
     public T? GetSavedData<T>(string blobId, BlobType blobType) =>
         Store.TryGetBlob(ControlBlobId(blobId), blobType) is { } value ? value.Read<T>() : default;
 
+    /// <inheritdoc cref="SavedValue.Peek"/>
+    public T? PeekSavedData<T>(string blobId, BlobType blobType) =>
+        Store.TryGetBlob(ControlBlobId(blobId), blobType) is { } value ? value.Peek<T>() : default;
+
     public bool TryToGetSaveData<T>(string blobId, BlobType blobType, out T? instance)
     {
         instance = GetSavedData<T>(blobId, blobType);

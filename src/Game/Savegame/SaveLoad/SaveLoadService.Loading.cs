@@ -114,7 +114,12 @@ public sealed partial class SaveLoadService
     private void FailCloud(string? message)
     {
         EventLoadCloudSaveDataFailed?.Invoke(message);
-        LoadLocal();
+
+        // Asked for in the middle of a game, what has been played since the start must not go back to the file as it was then.
+        if (isLoading)
+        {
+            LoadLocal();
+        }
     }
 
     private void LoadLocal()

@@ -14,7 +14,7 @@ public sealed class SavedValue
 {
     private readonly byte[] json;
 
-    // The value as it was last asked for, since widgets ask in every frame.
+    // As it was last asked for, since widgets ask in every frame.
     private object? known;
 
     private SavedValue(byte[] json) => this.json = json;
@@ -26,24 +26,31 @@ public sealed class SavedValue
     /// <summary>A text that is asked for as something else holds the JSON of it.</summary>
     public T? Read<T>()
     {
-        if (known is T value && !RuntimeHelpers.IsReferenceOrContainsReferences<T>())
+        if (!RuntimeHelpers.IsReferenceOrContainsReferences<T>())
         {
-            return value;
+            return Peek<T>();
         }
 
-        return known is List<int> ids && typeof(T) == typeof(List<int>)
+        return typeof(T) == typeof(List<int>) && Peek<List<int>>() is { } ids
             ? (T)(object)new List<int>(ids)
             : Parse<T>();
     }
 
-    private T? Parse<T>()
+    /// <summary>Shared by all who ask, and only to be looked at: for what is asked often and costs time to read.</summary>
+    public T? Peek<T>()
     {
-        var value = IsText && typeof(T) != typeof(string) && typeof(T) != typeof(DateTime)
-            ? JsonText.Read<T>(JsonText.Read<string>(json)!, JsonRules.OmitNulls)
-            : JsonText.Read<T>(json, JsonRules.OmitNulls);
-        known = value is List<int> ids ? new List<int>(ids) : value;
+        if (known is not T value)
+        {
+            known = Parse<T>();
+            return (T?)known;
+        }
+
         return value;
     }
+
+    private T? Parse<T>() => IsText && typeof(T) != typeof(string) && typeof(T) != typeof(DateTime)
+        ? JsonText.Read<T>(JsonText.Read<string>(json)!, JsonRules.OmitNulls)
+        : JsonText.Read<T>(json, JsonRules.OmitNulls);
 
     private sealed class Converter : JsonConverter<SavedValue>
     {
