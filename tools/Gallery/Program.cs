@@ -1,16 +1,34 @@
+using System.Globalization;
 using Pelorin.Gallery;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 
-if (args.Length == 0)
+const string usage = """
+    Gallery PICTURE.png [WIDTH]                             every widget in every state
+    Gallery clinic PICTURE.png LOOK [WIDTH HEIGHT [ZOOM]]   the clinic: old, half, cosy, fresh, classic or mixed;
+                                                            ZOOM is half the height that is seen, 15 as at the start
+    """;
+
+var host = new HeadlessHost(Platform.ForTests());
+switch (args)
 {
-    Console.Error.WriteLine("Shows every widget in every state: Gallery PICTURE.png [WIDTH]");
-    return 1;
+    case ["clinic", var picture, var look, .. var rest]:
+        var numbers = rest.Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        ClinicView.Build(host.Runtime, look, numbers.ElementAtOrDefault(2));
+        Save(picture, (int)(numbers.ElementAtOrDefault(0) is > 0 and var width ? width : 1080), (int)(numbers.ElementAtOrDefault(1) is > 0 and var height ? height : 1920));
+        return 0;
+    case [var picture, .. var rest]:
+        WidgetWall.Build(host.Runtime);
+        var wide = rest is [var number] ? int.Parse(number) : 1080;
+        Save(picture, wide, wide * 16 / 9);
+        return 0;
+    default:
+        Console.Error.WriteLine(usage);
+        return 1;
 }
 
-var width = args.Length > 1 ? int.Parse(args[1]) : 1080;
-var host = new HeadlessHost(Platform.ForTests());
-WidgetWall.Build(host.Runtime);
-host.Step(30);
-host.SavePng(args[0], width, width * 16 / 9);
-return 0;
+void Save(string picture, int width, int height)
+{
+    host.Step(30);
+    host.SavePng(picture, width, height);
+}

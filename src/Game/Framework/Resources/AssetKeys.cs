@@ -15,5 +15,6 @@ internal static class AssetKeys
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
         assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");
+        RoomArt.Explain(assets);
     }
 }

@@ -1,0 +1,59 @@
+namespace Pelorin.RoomPacker.Checks;
+
+/// <summary>People can walk to every waypoint without going through furniture or off the floor.</summary>
+internal static class Ways
+{
+    /// <summary>Free floor on both sides of a way, in tiles.</summary>
+    private const float Clearance = 0.2f;
+
+    private const float Step = 0.1f;
+
+    public static IEnumerable<Fault> FindFaults(Clinic clinic)
+    {
+        var waypoints = clinic.Waypoints.DistinctBy(waypoint => waypoint.Item.Id).ToDictionary(waypoint => waypoint.Item.Id);
+        var reachable = new WaypointGraph(clinic.Waypoints).FindReachable();
+        foreach (var from in clinic.Waypoints)
+        {
+            if (!reachable.Contains(from.Item.Id))
+            {
+                yield return from.Fault($"No way leads to {from.Item.Id}.");
+            }
+
+            foreach (var id in from.Item.To)
+            {
+                if (!waypoints.TryGetValue(id, out var to))
+                {
+                    yield return from.Fault($"There is no waypoint {id}.");
+                }
+                else if (FindObstacle(clinic, from.Item.Place, to.Item.Place) is { } obstacle)
+                {
+                    yield return from.Fault($"The way from {from.Item.Id} to {id} leads through {obstacle}.");
+                }
+            }
+        }
+    }
+
+    private static string? FindObstacle(Clinic clinic, Vector2 from, Vector2 to)
+    {
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / Step);
+        for (var i = 0; i <= steps; i++)
+        {
+            var place = Vector2.Lerp(from, to, i / (float)steps);
+            var person = new Footprint(place - new Vector2(Clearance), place + new Vector2(Clearance));
+            if (clinic.Standing.FirstOrDefault(thing => thing.Footprint.Overlaps(person)) is { } thing)
+            {
+                return thing.Name;
+            }
+
+            if (!clinic.Rooms.Any(room => room.Areas.Exists(area => Contains(area.Item, place))))
+            {
+                return $"what is no floor, at {place.X:0.0}, {place.Y:0.0}";
+            }
+        }
+
+        return null;
+    }
+
+    private static bool Contains(float[] area, Vector2 place) =>
+        place.X >= area[0] && place.Y >= area[1] && place.X <= area[2] && place.Y <= area[3];
+}

@@ -1,0 +1,29 @@
+namespace Pelorin.RoomPacker.Files;
+
+/// <summary>Something that the player can renovate.</summary>
+internal sealed class ObjectEntry : Thing
+{
+    public int Id { get; init; }
+
+    /// <summary>The folder of its looks within the art of the room.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>The shabby one first.</summary>
+    public string[] Looks { get; init; } = ["old", "cosy", "fresh", "classic"];
+
+    public PLAssetState State { get; init; }
+
+    /// <summary>Things of the same group change together.</summary>
+    public string Group { get; init; } = "";
+
+    /// <summary>What looks cost; the others are free.</summary>
+    public Dictionary<string, int> Coins { get; init; } = [];
+
+    public Dictionary<string, int> Diamonds { get; init; } = [];
+
+    /// <summary>Shown when choosing a look, in place of the looks: its numbered pictures.</summary>
+    public string Preview { get; init; } = "";
+
+    /// <summary>For floors: rectangles of tiles, each as left, back, right and front.</summary>
+    public int[][] Cells { get; init; } = [];
+}

@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Pelorin.RoomPacker;
+using Pelorin.RoomPacker.Checks;
+using Vostrel.Engine.Json;
+
+if (args is not ["bake", var source, var output, _])
+{
+    Console.Error.WriteLine("usage: RoomPacker bake ROOMS OUTPUT CACHE   puts the rooms of the clinic together, once art and folder of the sheets lie beside OUTPUT");
+    return 2;
+}
+
+var clinic = Clinic.Read(source);
+var looks = Looks.Read(Path.Combine(output, "../art/sprites.json"));
+var faults = AllChecks.FindFaults(clinic, looks);
+foreach (var fault in faults)
+{
+    Console.Error.WriteLine(fault);
+}
+
+if (faults.Count > 0)
+{
+    return 1;
+}
+
+var packing = new Packing(clinic);
+var sheets = Directory.CreateDirectory(Path.Combine(output, "../sheets")).FullName;
+File.WriteAllText(Path.Combine(output, "clinic.json"), JsonText.Write(packing.Plan, JsonRules.OmitNulls));
+File.WriteAllText(Path.Combine(sheets, "PLAssets.json"), JsonText.Write(packing.Rows, JsonRules.OmitNulls));
+Console.WriteLine($"Rooms: {packing.Rows.Count} things to renovate, {packing.Plan.Waypoints.Count} waypoints");
+return 0;
