@@ -1,17 +1,87 @@
 using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Interface;
 
 namespace Pelorin.BubbleMinigame;
 
-public sealed class ObjectiveService : Component, IService
+/// <summary>What the level asks for: lets everything that is collected fly to its counter, and tells when something is done.</summary>
+public sealed partial class ObjectiveService : Component, IService
 {
+    private readonly List<BaseObjective> objectives = [];
+
+    /// <summary>One of the objectives is done.</summary>
+    public event Action? OnObjectiveFinished;
+
+    /// <summary>All of them are: the level is won.</summary>
+    public event Action? OnGameWon;
+
+    public IReadOnlyList<BaseObjective> Objectives => objectives;
+
+    public int NumberOfObjectives => objectives.Count;
+
+    /// <summary>As far as the player has seen.</summary>
+    public int FinishedObjectives { get; private set; }
+
     private static GameService Game => ServiceManager.GetService<GameService>();
 
-    /// <summary>No icon flies yet, so each has arrived at once.</summary>
-    public void OnAllRegistered() => Game.EventShown += happened =>
+    private static BubbleService Board => ServiceManager.GetService<BubbleService>();
+
+    public void OnAllRegistered()
     {
-        if (happened.Kind == BoardEventKind.Collected)
+        var header = ServiceManager.GetService<InterfaceService>();
+        SetUpCounters(header.ObjectiveGroup);
+        SetUpHighscore(header.Header);
+        Game.EventShown += Show;
+        ServiceManager.GetService<BubbleSpawnService>().OnBubbleSpawn += RecountSoap;
+    }
+
+    /// <summary>What a few well-aimed blows would finish.</summary>
+    public List<BubbleObjectiveWithCount> GetCloseToFinishedObjectives() =>
+        [.. Game.Play.Objectives.GetCloseToFinishedObjectives(Constants.ObjectiveCloseToFinishThreshold)];
+
+    public List<BubbleColor> GetNeededColors() => [.. Game.Play.Objectives.GetNeededColors()];
+
+    /// <summary>Something collected is still on its way to its counter.</summary>
+    public bool IsAnyObjectiveFlying() => Game.Play.Objectives.IsAnyObjectiveFlying();
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
         {
-            Game.ReportIconArrived(happened.Amount);
+            case BoardEventKind.Collected:
+                MoveBubbleToCounter(happened.Amount, happened.To.ToWorld());
+                break;
+            case BoardEventKind.GroupScored or BoardEventKind.PieceScored or BoardEventKind.ColorCleared or BoardEventKind.FieldCleared:
+                AddScore(happened);
+                break;
+            case BoardEventKind.BonusPowerupsEarned when HighscoreObjective != null:
+                HighscoreObjective.BonusPowerups =
+                    Math.Min(HighscoreObjective.BonusPowerups + happened.Amount, Constants.MaxHighScoreObjectiveBonusPowerups);
+                break;
+            case BoardEventKind.ObjectiveFinished:
+                FinishedObjectives++;
+                OnObjectiveFinished?.Invoke();
+                break;
+            case BoardEventKind.ObjectivesDone:
+                OnGameWon?.Invoke();
+                break;
         }
-    };
+    }
+
+    private void RecountSoap(Bubble spawned, bool overwrite)
+    {
+        if (spawned.Type != BubbleType.SoapBubble)
+        {
+            return;
+        }
+
+        foreach (var objective in objectives)
+        {
+            if (objective is CollectingObjective { Data.ObjectiveType: ObjectiveType.SoapBubble } soap)
+            {
+                soap.RecountSoap(Board.Bubbles.Values.Count(bubble => soap.Wants(bubble.BubbleTypeWithColor)));
+            }
+        }
+    }
 }

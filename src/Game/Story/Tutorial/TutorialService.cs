@@ -1,4 +1,5 @@
 using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.Manager;
 
@@ -9,6 +10,9 @@ public sealed class TutorialService : Component, IInitializeableService
     public int Priority => (int)GameInitializingPriorities.ConfigService;
 
     public bool TutorialRunning => false;
+
+    /// <summary>Boosters that the running lesson gives for free.</summary>
+    public IReadOnlyList<BoosterType> InfiniteBoosters => [];
 
     /// <summary>The question whether to close the game is not to be asked now.</summary>
     public bool DisableCloseGamePopup => false;

@@ -1,0 +1,135 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The dog beside the board, who takes part in everything. When it has left after a win, the end screen comes.</summary>
+public sealed class AvatarService : Component, IService
+{
+    private const int BigGroup = 7;
+    private const float DepthBelowScreen = 420;
+    private const float MoveSeconds = 0.45f;
+
+    private UiNode slide = null!;
+    private Dog dog = null!;
+    private Tween move;
+    private bool isVisible;
+
+    /// <summary>It has gone, or was not there.</summary>
+    public event Action? OnAvatarHideFinished;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    public static AvatarService Build(UiNode footer)
+    {
+        var place = LevelLook.Place(footer, "avatar", 950, 168, 300, 300);
+        var slide = new UiNode("slide", place) { AnchoredPosition = new(0, -DepthBelowScreen), Active = false };
+        var dog = Dog.Build(slide, 0.74f);
+        ((UiNode)dog.Node).AnchoredPosition = new(0, -62);
+        dog.Node.LocalRotation = 8;
+        return place.Add(new AvatarService { slide = slide, dog = dog });
+    }
+
+    public void OnAllRegistered()
+    {
+        var game = ServiceManager.GetService<GameService>();
+        game.OnGameOverDetected += LeaveSadly;
+        game.OnRefillDetected += AvatarRefill;
+        game.OnGameWonAndConnectionsCleared += StartHideAnimation;
+        game.EventShown += React;
+        ServiceManager.GetService<ObjectiveService>().OnObjectiveFinished += CheckHappyState;
+        ServiceManager.GetService<FadeOverlayService>().FadeInComplete += TransitionOver;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingFinished;
+    }
+
+    public void OnUnRegister()
+    {
+        ServiceManager.GetService<FadeOverlayService>().FadeInComplete -= TransitionOver;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
+    }
+
+    /// <summary>A dog that is not there has nothing to do, so its leaving is over at once.</summary>
+    public void StartHideAnimation()
+    {
+        if (!isVisible)
+        {
+            OnAvatarHideFinished?.Invoke();
+            return;
+        }
+
+        isVisible = false;
+        MoveTo(-DepthBelowScreen, Ease.InBack).AddComplete(() =>
+        {
+            slide.Active = false;
+            OnAvatarHideFinished?.Invoke();
+        });
+    }
+
+    public void StartReappearAnimation()
+    {
+        if (isVisible)
+        {
+            return;
+        }
+
+        isVisible = true;
+        slide.Active = true;
+        MoveTo(0, Ease.OutBack);
+    }
+
+    private Tween MoveTo(float height, Ease ease)
+    {
+        move.Kill();
+        return move = slide.MoveAnchoredYTo(height, MoveSeconds).SetEase(ease).IgnoreTimeScale();
+    }
+
+    /// <summary>A new player first sees the story, everybody else only the loading screen.</summary>
+    private void TransitionOver()
+    {
+        if (Account.FirstStart())
+        {
+            StartReappearAnimation();
+        }
+    }
+
+    private void LoadingFinished()
+    {
+        if (Account.GetFirstVideoPlayed())
+        {
+            StartReappearAnimation();
+        }
+    }
+
+    private void LeaveSadly()
+    {
+        dog.UsualMood = DogMood.Sad;
+        StartHideAnimation();
+    }
+
+    private void AvatarRefill()
+    {
+        dog.Feel(DogMood.Barking, 0.5f);
+        dog.Hop(16, times: 2);
+    }
+
+    private void CheckHappyState()
+    {
+        dog.UsualMood = DogMood.Happy;
+        dog.Feel(DogMood.Cheering, 1.6f);
+        dog.Hop(34, times: 2);
+    }
+
+    private void React(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.GroupScored when happened.Amount >= BigGroup * 50:
+                dog.LookAt(happened.To.ToWorld());
+                break;
+            case BoardEventKind.PowerupTriggered or BoardEventKind.ColorCleared or BoardEventKind.FieldCleared:
+                dog.Feel(DogMood.Cheering, 1);
+                break;
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The player's dog as a puppet that lives by itself: it breathes, blinks, and lets its ears follow its head.</summary>
+public sealed partial class Dog : Component
+{
+    private const float BreathSeconds = 1.3f;
+    private const float BlinkSeconds = 0.11f;
+
+    private DogMood mood;
+    private Routine? glance;
+    private bool looksAside;
+    private bool blinks;
+
+    /// <summary>What it feels when nothing else is going on.</summary>
+    public DogMood UsualMood
+    {
+        get;
+        set
+        {
+            if (mood == field)
+            {
+                SetMood(value);
+            }
+
+            field = value;
+        }
+    }
+
+    /// <summary>Shows a feeling for a moment.</summary>
+    public void Feel(DogMood passingMood, float seconds)
+    {
+        glance?.Stop();
+        looksAside = false;
+        glance = Run(FeelFor(passingMood, seconds));
+    }
+
+    /// <summary>Turns its head towards something that has caught its eye.</summary>
+    public void LookAt(Vector2 place)
+    {
+        if (mood == UsualMood && glance is not { IsRunning: true })
+        {
+            glance = Run(Glance(place));
+        }
+    }
+
+    public void Hop(float height, int times = 1)
+    {
+        var rest = frame.AnchoredPosition.Y;
+        var hops = new Sequence(frame).SetTag(this);
+        for (var i = 0; i < times; i++)
+        {
+            hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.07f))
+                .Append(frame.MoveAnchoredYTo(rest + height, 0.15f))
+                .Join(frame.ScaleTo(new Vector2(0.97f, 1.05f), 0.15f))
+                .Append(frame.MoveAnchoredYTo(rest, 0.13f).SetEase(Ease.InQuad))
+                .Append(frame.ScaleTo(1, 0.1f).SetEase(Ease.OutBack));
+        }
+    }
+
+    protected override void Activated()
+    {
+        SetMood(UsualMood);
+        Breathe();
+        Run(Blink());
+    }
+
+    protected override void Deactivated()
+    {
+        Runtime.Tweens.KillAll(this);
+        head.LocalRotation = 0;
+        frame.LocalScale = body.LocalScale = Vector2.One;
+    }
+
+    private void Breathe()
+    {
+        Loop(body.ScaleTo(new Vector2(1.015f, 1.02f), BreathSeconds), body.ScaleTo(1, BreathSeconds));
+        Loop(head.MoveAnchoredYTo(headHeight + 5, BreathSeconds), head.MoveAnchoredYTo(headHeight, BreathSeconds));
+        Loop(leftEar.SpinTo(-3.5f, BreathSeconds), leftEar.SpinTo(1.5f, BreathSeconds));
+        Loop(rightEar.SpinTo(3.5f, BreathSeconds), rightEar.SpinTo(-1.5f, BreathSeconds));
+        Loop(tail.SpinTo(16, 0.26f), tail.SpinTo(-8, 0.26f));
+
+        void Loop(Tween there, Tween back) =>
+            new Sequence(Node).Append(there.SetEase(Ease.InOutSine)).Append(back.SetEase(Ease.InOutSine)).SetLoops().SetTag(this);
+    }
+
+    private IEnumerator Blink()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Runtime.Random.Range(1.6f, 5f));
+            blinks = true;
+            ShowFace();
+            yield return Wait.Seconds(BlinkSeconds);
+            blinks = false;
+            ShowFace();
+        }
+    }
+
+    private IEnumerator FeelFor(DogMood passingMood, float seconds)
+    {
+        SetMood(passingMood);
+        yield return Wait.Seconds(seconds);
+        SetMood(UsualMood);
+    }
+
+    private IEnumerator Glance(Vector2 place)
+    {
+        var isLeft = place.X < head.Position.X;
+        looksAside = true;
+        eyes.FlipX = !isLeft;
+        ShowFace();
+        head.RotateTo(isLeft ? 7 : -7, 0.18f).SetTag(this);
+        yield return Wait.Seconds(0.9f);
+        looksAside = false;
+        ShowFace();
+        head.RotateTo(0, 0.25f).SetTag(this);
+    }
+
+    private void SetMood(DogMood newMood)
+    {
+        mood = newMood;
+        ShowFace();
+    }
+}

@@ -1,0 +1,24 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>When an empty booster may be sold on the spot.</summary>
+public sealed partial class BoosterService
+{
+    public bool BoosterOfferAlreadyOffered(BoosterType type) => Account.GetOfferedBoosterOffers().Contains(type);
+
+    /// <summary>Only once the player has finished the level that teaches it.</summary>
+    public bool BoosterOfferIsAllowedInLevel(BoosterType type)
+    {
+        var config = ServiceManager.GetService<ConfigWrapper>();
+        var lessons = config.GetAllTutorialStepsTemplates()
+            .Where(lesson => lesson.InfiniteBoosterUse?.Contains(type) == true)
+            .Select(lesson => lesson.Identifier)
+            .ToHashSet();
+        var finished = Account.GetFinishedLevels();
+        return config.GetAllLevelConfigs().Any(level =>
+            finished.Contains(level.Id)
+            && level.TutorialPopupConfigDeserialized.Identifier is { Length: > 0 } lesson
+            && lessons.Contains(lesson));
+    }
+}

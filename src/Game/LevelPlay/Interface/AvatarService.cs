@@ -1,3 +1,0 @@
-namespace Pelorin.BubbleMinigame;
-
-public sealed class AvatarService : Component, IService;

@@ -1,0 +1,107 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Fills with every popped piece. Once it is full, the popped group leaves a colour bang.</summary>
+public sealed class ColorBangBar : Component
+{
+    private const float NearlyFull = 0.9f;
+
+    private UiNode bar = null!;
+    private UiNode icon = null!;
+    private Slider slider = null!;
+    private Label text = null!;
+    private Tween bounce;
+    private int goal;
+
+    public int Count { get; private set; }
+
+    public static ColorBangBar Build(UiNode footer)
+    {
+        var bar = LevelLook.PlaceImage(footer, "interface/controls/track", 384, 63, 700, 54);
+        var room = new UiNode("room", bar.Node).Stretch(9, 9, 44, 9);
+        var fill = new UiNode("fill", room).Stretch();
+        fill.Add(new Image(LevelLook.Find("interface/controls/fill-honey")));
+        for (var mark = 1; mark < 4; mark++)
+        {
+            var node = new UiNode("mark", room) { Size = new(4, 28) };
+            node.AnchorTo(mark / 4f, 0.5f).AnchoredPosition = Vector2.Zero;
+            node.Add(new Image(LevelLook.Find("interface/level/charge-mark")));
+        }
+
+        var icon = LevelLook.PlaceImage(footer, "interface/level/charge", 720, 63, 92, 92);
+        new UiNode("bang", icon.Node) { Size = new(64) }.Add(new Image(LevelLook.Find("level/powerups/color-bang-any")));
+        var text = new UiNode("count", bar.Node) { Size = new(200, 40) }.Add(new Label
+        {
+            Style = LevelLook.Counter with { Size = 28, Outline = Color.FromHex("#2E1C38"), BottomColor = null },
+            Wraps = false,
+        });
+        return bar.Node.Add(new ColorBangBar
+        {
+            bar = (UiNode)bar.Node,
+            icon = (UiNode)icon.Node,
+            slider = room.Add(new Slider { Fill = fill, Interactable = false }),
+            text = text,
+        });
+    }
+
+    /// <param name="amount">The pieces that a colour bang takes.</param>
+    public void Show(int amount)
+    {
+        goal = amount;
+        bar.Active = icon.Active = amount > 0;
+        ShowCount();
+    }
+
+    /// <summary>What goes beyond a full bar is lost.</summary>
+    public void Add(int pieces) => SetCount(Count + pieces >= goal ? 0 : Count + pieces);
+
+    public void SetCount(int count)
+    {
+        if (goal <= 0)
+        {
+            return;
+        }
+
+        Count = count;
+        ShowCount();
+        LetIconBounce(count >= NearlyFull * goal);
+        if (count > 0)
+        {
+            slider.ValueTo((float)count / goal, 0.5f);
+        }
+        else
+        {
+            ShowDischarge();
+        }
+    }
+
+    private void ShowCount() => text.Text = $"{Count:00} / {goal:000}";
+
+    private void ShowDischarge()
+    {
+        icon.PunchScale(0.5f, 0.5f, vibrato: 7);
+        new Sequence(Node)
+            .Append(slider.ValueTo(1, 0.2f))
+            .Append(slider.ValueTo(0, 0.2f))
+            .Join(icon.ShakePosition(new Vector2(5, 0), 0.2f));
+    }
+
+    private void LetIconBounce(bool isNearlyFull)
+    {
+        if (isNearlyFull == bounce.IsActive)
+        {
+            return;
+        }
+
+        bounce.Kill();
+        icon.LocalScale = Vector2.One;
+        if (isNearlyFull)
+        {
+            bounce = new Sequence(icon).AppendInterval(0.2f).Append(icon.ShakeScale(new Vector2(0.2f), 0.8f, vibrato: 8)).SetLoops();
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>What the parts of the level's interface have in common: where they stand, and how their numbers look.</summary>
+internal static class LevelLook
+{
+    /// <summary>Numbers on cream.</summary>
+    public static readonly TextStyle Counter = new()
+    {
+        Size = 56,
+        BottomColor = Color.FromHex("#FFF0C8"),
+        Outline = Looks.OnCream,
+        OutlineWidth = 0.16f,
+    };
+
+    /// <summary>Small words and numbers on a pill.</summary>
+    public static readonly TextStyle Pill = new() { Size = 30, Color = Looks.OnCream };
+
+    /// <summary>A part of the header or footer, by its middle counted from the upper left corner of its parent.</summary>
+    public static UiNode Place(Node parent, string name, float x, float y, float width, float height)
+    {
+        var node = new UiNode(name, parent) { Size = new(width, height) };
+        node.AnchorTo(0, 1).AnchoredPosition = new(x, -y);
+        return node;
+    }
+
+    public static Image PlaceImage(Node parent, string picture, float x, float y, float width, float height) =>
+        Place(parent, picture[(picture.LastIndexOf('/') + 1)..], x, y, width, height).Add(new Image(Find(picture)));
+
+    public static Label PlacePill(Node parent, float x, float y, float width, float height = 46)
+    {
+        var pill = PlaceImage(parent, "interface/panels/pill", x, y, width, height);
+        return new UiNode("text", pill.Node).Stretch(14, 0, 14, 0).Add(new Label { Style = Pill, SmallestSize = 18, Wraps = false });
+    }
+
+    /// <summary>A number in a coloured dot.</summary>
+    public static Label PlaceBadge(Node parent, ButtonColor color, float x, float y, float diameter)
+    {
+        var badge = PlaceImage(parent, $"interface/badges/{color.ToString().ToLowerInvariant()}", x, y, diameter, diameter);
+        var style = Counter with { Size = diameter * 0.56f, BottomColor = null, Outline = Looks.OutlineOf(color) };
+        return new UiNode("text", badge.Node).Stretch(4).Add(new Label { Style = style, SmallestSize = diameter * 0.3f, Wraps = false });
+    }
+
+    public static Sprite? Find(string picture) => LevelArt.Current[picture];
+}

@@ -1,0 +1,19 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Something that the level asks for, as far as the player has seen it done. The rules are always ahead of that.</summary>
+public abstract class BaseObjective(ObjectiveProgress progress)
+{
+    /// <summary>Raised with what is left, or with the score.</summary>
+    public event Action<int>? OnCountChange;
+
+    public ObjectiveDataForConfig Data => progress.Data;
+
+    /// <summary>Its place among the objectives of the level.</summary>
+    public int Number => progress.Number;
+
+    protected ObjectiveProgress Progress => progress;
+
+    protected void TellOfCount(int count) => OnCountChange?.Invoke(count);
+}

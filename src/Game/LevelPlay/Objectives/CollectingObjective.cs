@@ -1,0 +1,28 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>So many pieces, icons or carpets to collect.</summary>
+public sealed class CollectingObjective(ObjectiveProgress progress) : BaseObjective(progress)
+{
+    private int collected;
+
+    public int MaxCount { get; private set; } = progress.CurrentCount;
+
+    public int CurrentCount => Math.Max(0, MaxCount - collected);
+
+    /// <summary>One more sets off for the counter.</summary>
+    public void Collect() => collected++;
+
+    /// <summary>One of them has arrived.</summary>
+    public void ShowCount() => TellOfCount(CurrentCount);
+
+    internal bool Wants(BubbleTypeWithColor piece) => Progress.Wants(piece);
+
+    /// <summary>Soap spreads, so there may be more to clear than before.</summary>
+    internal void RecountSoap(int onBoard)
+    {
+        MaxCount = onBoard + collected;
+        ShowCount();
+    }
+}

@@ -1,0 +1,87 @@
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+public sealed partial class HighscoreObjectiveUI
+{
+    private readonly string pointsFormat = LocaUtilities.GetTranslation("objective_highscore_ui_additional");
+
+    private Image medal = null!;
+    private Image ring = null!;
+    private Image symbol = null!;
+    private Label text = null!;
+    private Label multiplier = null!;
+    private Label increment = null!;
+    private ParticleSystem sparks = null!;
+
+    public static HighscoreObjectiveUI Build(Node header)
+    {
+        var medal = LevelLook.PlaceImage(header, "interface/level/score-points", 958, 134, 208, 208);
+        var ring = new UiNode("ring", medal.Node).Stretch();
+        var symbol = new UiNode("symbol", medal.Node) { Size = new(122), AnchoredPosition = new(0, 3) };
+        var increment = new UiNode("increment", header) { Size = new(160, 90) };
+        increment.AnchorTo(0, 1).AnchoredPosition = new(958, -300);
+        increment.Active = false;
+        return medal.Node.Add(new HighscoreObjectiveUI
+        {
+            medal = medal,
+            ring = ring.Add(new Image(LevelLook.Find("interface/level/score-points-fill")) { FillDirection = FillDirection.Clockwise }),
+            sparks = Sparkles.Build(symbol, 26, 1.3f),
+            symbol = symbol.Add(new Image(LevelLook.Find("currency/star"))),
+            text = LevelLook.PlacePill(header, 958, 224, 184),
+            multiplier = LevelLook.PlaceBadge(header, ButtonColor.Coral, 1032, 66, 66),
+            increment = increment.Add(new Label { Style = LevelLook.Counter with { Size = 72 }, Wraps = false }),
+        });
+    }
+
+    protected override void Started() => ShowMultiplier();
+
+    private void ActivateMultiplier()
+    {
+        ShowMultiplier();
+        multiplier.Node.Parent!.PunchScale(0.5f, 0.5f, vibrato: 6);
+    }
+
+    /// <summary>Every refill makes all pieces worth more.</summary>
+    private void ShowMultiplier() => multiplier.Text = $"{ServiceManager.GetService<GameService>().CurrentRefillCount + 1}x";
+
+    private void ShowIncrement(int gained)
+    {
+        var node = (UiNode)increment.Node;
+        increment.Text = "+" + gained;
+        Runtime.Tweens.KillAll(node);
+        node.Active = true;
+        node.LocalScale = new(0.3f);
+        new Sequence(node)
+            .Append(node.ScaleTo(1.15f, 0.2f).SetEase(Ease.OutBack))
+            .AppendInterval(0.6f)
+            .Append(node.ScaleTo(0, 0.2f).SetEase(Ease.InBack))
+            .Append(() => node.Active = false);
+        medal.Node.PunchScale(0.14f, 0.5f, vibrato: 6);
+        sparks.Play();
+    }
+
+    /// <summary>The medal turns on its edge and comes round with another face.</summary>
+    private void TurnMedal() => new Sequence(Node)
+        .Append(Node.ScaleXTo(0, 0.13f).SetEase(Ease.InSine))
+        .Append(OnSwapSprites)
+        .Append(Node.ScaleXTo(1, 0.35f).SetEase(Ease.OutBack));
+
+    private void OnSwapSprites()
+    {
+        var (name, picture) = State == HighScoreUIState.Coins ? ("coins", "currency/coin") : ("powerups", "level/powerups/color-bomb-any");
+        medal.Sprite = LevelLook.Find("interface/level/score-" + name);
+        ring.Sprite = LevelLook.Find($"interface/level/score-{name}-fill");
+        symbol.Sprite = LevelLook.Find(picture);
+        WasSwappedToPowerups = true;
+        sparks.Play();
+        UpdateText();
+        if (State == HighScoreUIState.Coins)
+        {
+            FillTo(1);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The counters of the header, and what flies to them.</summary>
+public sealed partial class ObjectiveService
+{
+    private const float WidestCounter = 300;
+    private const float CounterSpacing = 12;
+
+    private readonly Dictionary<int, ObjectiveUIMinigame> counters = [];
+    private readonly Stack<FlyingObjective> free = [];
+
+    private void SetUpCounters(UiNode tray)
+    {
+        var all = Game.Play.Objectives.All;
+        var count = all.Count(objective => objective.Type != ObjectiveType.Highscore);
+        var width = Math.Min(WidestCounter, (tray.Width - (count - 1) * CounterSpacing) / Math.Max(1, count));
+        foreach (var progress in all)
+        {
+            if (progress.Type == ObjectiveType.Highscore)
+            {
+                objectives.Add(new HighscoreObjective(progress));
+                continue;
+            }
+
+            var objective = new CollectingObjective(progress);
+            var counter = ObjectiveUIMinigame.Build(tray, width);
+            counter.Setup(objective);
+            counters[progress.Number] = counter;
+            objectives.Add(objective);
+        }
+    }
+
+    private void MoveBubbleToCounter(int number, Vector2 place)
+    {
+        var objective = (CollectingObjective)objectives[number];
+        var counter = counters[number];
+        objective.Collect();
+
+        if (!free.TryPop(out var flying))
+        {
+            flying = new Node("flying objective", Node).Add<FlyingObjective>();
+        }
+
+        flying.Show(counter.Picture.Sprite, place, 1);
+        flying.FlyTo(counter.Goal, 0.75f, Runtime.Random.Range(0.65f, 0.9f)).AddComplete(Arrive);
+
+        void Arrive()
+        {
+            flying.Node.Active = false;
+            free.Push(flying);
+            counter.Knock();
+            objective.ShowCount();
+            Game.ReportIconArrived(number);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The score, and the stars that carry it to its medal.</summary>
+public sealed partial class ObjectiveService
+{
+    private readonly Stack<StarTrail> freeTrails = [];
+    private HighscoreObjectiveUI? medal;
+
+    public bool HighscoreObjectiveIsInUse => HighscoreObjective != null;
+
+    /// <summary>The one that points are counted for.</summary>
+    public HighscoreObjective? HighscoreObjective { get; private set; }
+
+    public HighscoreObjectiveUI? GetHighScoreUIObjective() => medal;
+
+    public int GetHighScoreBonusPowerups() => HighscoreObjective?.BonusPowerups ?? 0;
+
+    public bool WasHighscoreUISwappedToPowerups() => medal is not { WasSwappedToPowerups: false };
+
+    public void UpdateScoreText() => medal?.UpdateText();
+
+    /// <summary>Lets a star fly to the medal, which shows its new score when the star is there.</summary>
+    public void SendStar(Vector2 from, float strength)
+    {
+        if (medal == null)
+        {
+            return;
+        }
+
+        if (!freeTrails.TryPop(out var trail))
+        {
+            trail = new Node("star trail", Node).Add<StarTrail>();
+        }
+
+        trail.Fly(from, medal.StarPosition, strength, medal.UpdateText, freeTrails.Push);
+    }
+
+    private void SetUpHighscore(UiNode header)
+    {
+        HighscoreObjective = objectives.OfType<HighscoreObjective>().LastOrDefault();
+        if (HighscoreObjective != null)
+        {
+            medal = HighscoreObjectiveUI.Build(header);
+            medal.Setup(HighscoreObjective);
+        }
+    }
+
+    private void AddScore(in BoardEvent happened)
+    {
+        if (HighscoreObjective == null)
+        {
+            return;
+        }
+
+        HighscoreObjective.IncreaseCurrentScore(happened.Amount);
+        if (happened.Kind == BoardEventKind.GroupScored)
+        {
+            ServiceManager.GetService<PLAudioService>().Play(SoundEnum.ScoreCount, SoundBus.Puzzle, 0.07f, PitchState.Cents, playSoundEffectOnce: true);
+            SendStar(happened.To.ToWorld(), happened.Amount / 1000f);
+        }
+        else
+        {
+            UpdateScoreText();
+        }
+    }
+}

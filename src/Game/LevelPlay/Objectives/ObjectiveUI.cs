@@ -1,0 +1,50 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>What is to be collected, and how many of it.</summary>
+public class ObjectiveUI : Component
+{
+    public required Image Picture { get; init; }
+
+    public required Label Counter { get; init; }
+
+    public void Setup(ObjectiveDataForConfig objective) => Setup(objective.ObjectiveType, objective.ObjectiveData);
+
+    public void Setup(ObjectiveType type, string data)
+    {
+        var (picture, count) = Read(type, data);
+        Picture.Sprite = picture;
+        Counter.Text = count > 0 ? count.ToString("N0") : "";
+    }
+
+    private static (Sprite? Picture, int Count) Read(ObjectiveType type, string data)
+    {
+        switch (type)
+        {
+            case ObjectiveType.Bubble:
+                var pieces = ObjectiveJson.ReadPieces(data);
+                return (LevelArt.Current[new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType)], pieces.Count);
+            case ObjectiveType.Icon:
+                var icons = ObjectiveJson.ReadIcons(data);
+                return (PictureOf(icons.IconType), icons.Count);
+            case ObjectiveType.Carpet:
+                return (LevelArt.Current["level/goals/carpet"], ObjectiveJson.ReadNumber(data));
+            case ObjectiveType.SoapBubble:
+                return (LevelArt.Current["level/goals/any-soap"], 0);
+            default:
+                return (LevelArt.Current["level/goals/score"], ObjectiveJson.ReadNumber(data));
+        }
+    }
+
+    private static Sprite? PictureOf(IconTypes icon) => icon switch
+    {
+        IconTypes.Dynamite => LevelArt.Current["level/powerups/dynamite"],
+        IconTypes.ColorBomb => LevelArt.Current["level/powerups/color-bomb-any"],
+        IconTypes.CrossColorChanger => LevelArt.Current["level/powerups/paint-any"],
+        _ => LevelArt.Current["level/obstacles/key"],
+    };
+}

@@ -1,0 +1,54 @@
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+public sealed partial class ObjectiveUIMinigame
+{
+    private const float Height = 136;
+    private const float LargestPicture = 98;
+
+    private UiNode tick = null!;
+    private ParticleSystem sparks = null!;
+
+    public static ObjectiveUIMinigame Build(Node tray, float width)
+    {
+        var inset = new UiNode("objective", tray) { Size = new(width, Height) };
+        inset.Add(new Image(LevelLook.Find("interface/panels/inset")));
+        var row = new UiNode("row", inset).Stretch(6);
+        row.Add(new HorizontalGroup { Spacing = width / 16, Alignment = new(0.5f) });
+
+        var picture = new UiNode("picture", row) { Size = new(Math.Min(LargestPicture, width * 0.5f)) };
+        var counter = new UiNode("counter", row).Add(new Label
+        {
+            Style = LevelLook.Counter with { Size = Math.Min(LevelLook.Counter.Size, width * 0.3f) },
+            Wraps = false,
+        });
+        return inset.Add(new ObjectiveUIMinigame
+        {
+            Picture = picture.Add(new Image { KeepsAspect = true }),
+            Counter = counter,
+            tick = BuildTick(picture),
+            sparks = Sparkles.Build(picture, 16),
+        });
+    }
+
+    private static UiNode BuildTick(Node picture)
+    {
+        var tick = new UiNode("tick", picture) { Size = new(76), LocalScale = Vector2.Zero };
+        tick.AnchorTo(0.86f, 0.14f).AnchoredPosition = Vector2.Zero;
+        tick.Add(new Image(LevelLook.Find("interface/badges/green")));
+        new UiNode("icon", tick).Stretch(13).Add(new Image(LevelLook.Find("interface/icons/check")) { KeepsAspect = true });
+        return tick;
+    }
+
+    /// <summary>The number gives way to a tick.</summary>
+    private void ShowCompleted()
+    {
+        Counter.Node.Active = false;
+        tick.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);
+        sparks.Play();
+    }
+}

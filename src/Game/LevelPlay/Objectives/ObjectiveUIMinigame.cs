@@ -1,0 +1,57 @@
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>A counter in the header that collected things fly to.</summary>
+public sealed partial class ObjectiveUIMinigame : ObjectiveUI
+{
+    private const float LargestScaleToPunch = 1.1f;
+
+    private static readonly SoundEnum[] collideSounds =
+        [SoundEnum.MissionCollide, SoundEnum.MissionCollideTwo, SoundEnum.MissionCollideThree];
+
+    private int nextSound;
+    private bool isComplete;
+
+    private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
+
+    /// <summary>Where collected things arrive.</summary>
+    public Vector2 Goal => Picture.Node.Position;
+
+    public void Setup(CollectingObjective objective)
+    {
+        Setup(objective.Data);
+        objective.OnCountChange += UpdateCounter;
+    }
+
+    /// <summary>Gives way under something that has just arrived.</summary>
+    public void Knock()
+    {
+        if (Picture.Node.LocalScale.X < LargestScaleToPunch)
+        {
+            Picture.Node.PunchScale(new Vector2(0.3f, 0.4f), 0.2f).SetEase(Ease.OutQuart);
+        }
+    }
+
+    private void UpdateCounter(int newCount)
+    {
+        if (newCount > 0)
+        {
+            PlayMissionCollideSound();
+            Counter.Text = newCount.ToString();
+        }
+        else if (!isComplete)
+        {
+            isComplete = true;
+            Audio.Play(SoundEnum.MissionComplete, SoundBus.SFX, 0.75f, playSoundEffectOnce: true);
+            ShowCompleted();
+        }
+    }
+
+    private void PlayMissionCollideSound()
+    {
+        Audio.Play(collideSounds[nextSound], SoundBus.SFX, 0.15f, PitchState.HalfStep, playSoundEffectOnce: true);
+        nextSound = (nextSound + 1) % collideSounds.Length;
+    }
+}

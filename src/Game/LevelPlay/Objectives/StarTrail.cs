@@ -1,0 +1,69 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>A star that carries points to the medal, and the glitter that it leaves behind.</summary>
+internal sealed class StarTrail : Component
+{
+    private const float FlightSeconds = 0.5f;
+    private const float GlitterSeconds = 1;
+
+    private readonly SpriteView glow = new() { Layer = Layer.FlyingObjective, Order = 2, Color = Color.FromHex("#FFE87A") };
+    private readonly SpriteView star = new() { Layer = Layer.FlyingObjective, Order = 4 };
+
+    private readonly ParticleSystem glitter = new()
+    {
+        Layer = Layer.FlyingObjective,
+        Order = 3,
+        PlaysWhenActivated = false,
+        StaysBehind = true,
+        Duration = FlightSeconds,
+        RatePerUnit = 7,
+        Lifetime = new(0.25f, 0.6f),
+        Speed = new(0.2f, 1),
+        Angle = new(0, 360),
+        Spin = new(-200, 200),
+        Shape = EmissionShape.Circle(0.12f),
+        Growth = (1, 0),
+        GrowthEase = Ease.InQuad,
+        StartColor = ParticleColor.Between(Color.FromHex("#FFF8C8"), Color.FromHex("#FFB92B")),
+    };
+
+    /// <param name="strength">0 for few points, 1 for very many.</param>
+    public void Fly(Vector2 from, Vector2 to, float strength, Action arrived, Action<StarTrail> faded)
+    {
+        strength = Math.Clamp(strength, 0, 1);
+        Node.Active = true;
+        Node.Position = from;
+        Node.LocalScale = new(0.45f + 0.35f * strength);
+        glitter.Size = new(0.12f + 0.1f * strength, 0.3f + 0.2f * strength);
+        star.Enabled = glow.Enabled = true;
+        star.Node.LocalRotation = 0;
+        glitter.Play();
+
+        var side = Runtime.Random.Chance(0.5f) ? 1 : -1;
+        Node.SpinTo(-360 * side, FlightSeconds);
+        Node.MoveAlongCurve(to, FlightSeconds, new Vector2(side * 0.45f, 0), isWild: true, Ease.InCirc).AddComplete(() =>
+        {
+            star.Enabled = glow.Enabled = false;
+            arrived();
+            Tween.Between(Node, 0, 1, GlitterSeconds, static _ => { }).AddComplete(() =>
+            {
+                Node.Active = false;
+                faded(this);
+            });
+        });
+    }
+
+    protected override void Created()
+    {
+        glow.Sprite = LevelLook.Find("light/glow");
+        star.Sprite = LevelLook.Find("currency/star");
+        glitter.Sprites = [LevelLook.Find("effects/twinkle"), LevelLook.Find("effects/spark"), LevelLook.Find("effects/soft-dot")];
+        Node.Add(glow);
+        Node.Add(glitter);
+        Node.Add(star);
+    }
+}
