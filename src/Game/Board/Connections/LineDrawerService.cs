@@ -15,12 +15,15 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
+    private static BoosterService Boosters => ServiceManager.GetService<BoosterService>();
+
     private static BubbleService Board => ServiceManager.GetService<BubbleService>();
 
     public void OnAllRegistered()
     {
         Game.GroupsChanged += () => isOutdated = true;
         Game.OnWonDetected += FadeoutAllLineDrawers;
+        Boosters.BoosterSelected += MakeWayForBooster;
     }
 
     /// <summary>Lines go with their pieces, and all come back together.</summary>
@@ -34,7 +37,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
             }
         }
 
-        if (isOutdated && Game.HasStarted && !Game.PreGameHasBeenWon && Game.Motion.IsAtRest && Game.Playback.IsEmpty)
+        if (isOutdated && !Boosters.AnyBoosterSelected && Game.HasStarted && !Game.PreGameHasBeenWon && Game.Motion.IsAtRest && Game.Playback.IsEmpty)
         {
             isOutdated = false;
             DrawAll();
@@ -60,6 +63,16 @@ public sealed class LineDrawerService : Component, IService, IUpdating
             {
                 TakeAway(i);
             }
+        }
+    }
+
+    /// <summary>With a booster in hand, single pieces are tapped.</summary>
+    private void MakeWayForBooster(BoosterType booster)
+    {
+        isOutdated = true;
+        if (booster != BoosterType.None)
+        {
+            TurnOffAllLineDrawers();
         }
     }
 

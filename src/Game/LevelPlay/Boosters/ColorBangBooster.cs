@@ -35,7 +35,7 @@ internal sealed class ColorBangBooster : Booster
         new Sequence(bang)
             .Append(bang.ScaleTo(1.5f, FlightSeconds * 0.6f))
             .Append(bang.ScaleTo(0.6f, FlightSeconds * 0.4f).SetEase(Ease.InQuad));
-        yield return bang.MoveAlongCurve(place, FlightSeconds, new Vector2(place.X < 0 ? -2 : 2, 1));
+        yield return CurveAnimationHelper.MoveAlongCurve(bang, ButtonPosition, place, FlightSeconds, new(place.X < 0 ? -2 : 2, 1));
         bang.Active = false;
         sparks.Node.Position = place;
         sparks.Play();

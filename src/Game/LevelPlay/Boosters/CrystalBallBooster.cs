@@ -37,7 +37,7 @@ internal sealed class CrystalBallBooster : Booster
 
         ball.ShowAt(ButtonPosition, 0.8f);
         ball.ScaleTo(2.6f, RiseSeconds).SetEase(Ease.OutBack);
-        yield return ball.MoveAlongCurve(center.ToWorld(), RiseSeconds, new Vector2(-2, 0), ease: Ease.OutQuad);
+        yield return CurveAnimationHelper.MoveAlongCurve(ball, ButtonPosition, center.ToWorld(), RiseSeconds, new(-2, 0), easeType: Ease.OutQuad);
 
         ball.ShakeRotation(9, HiddenSeconds - RiseSeconds, vibrato: 14, fadesOut: false);
         for (var ring = Rings - 1; ring >= 0; ring--)

@@ -6,38 +6,29 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The picture of something collected, on its way to a counter.</summary>
 internal sealed class FlyingObjective : Component
 {
-    private const float ShadowDrop = 0.35f;
+    private const float FallStrength = 6;
 
     private readonly SpriteView picture = new() { Layer = Layer.FlyingObjective, Order = 1 };
     private readonly SpriteView shadow = new() { Layer = Layer.FlyingObjective, Alpha = 0.35f };
-    private Node shadowNode = null!;
+    private Node pictureNode = null!;
 
-    public void Show(Sprite? sprite, Vector2 place, float size)
+    /// <summary>Drops off the board, comes near the player and shrinks into its counter.</summary>
+    /// <param name="goalSize">As a part of the size that it had on the board.</param>
+    public Tween Fly(Sprite? sprite, Vector2 from, Vector2 to, float goalSize, float seconds)
     {
         picture.Sprite = sprite;
-        shadow.Sprite = LevelLook.Find("level/shadows/piece");
-        Node.Position = place;
-        Node.LocalScale = new(size);
+        pictureNode.LocalScale = Vector2.One;
+        Node.LocalScale = Vector2.One;
         Node.Active = true;
-    }
-
-    /// <summary>Drops off the board, swells as if it came near the player, and shrinks into its counter.</summary>
-    public Tween FlyTo(Vector2 goal, float goalSize, float seconds)
-    {
-        var size = Node.LocalScale;
-        new Sequence(Node)
-            .Append(Node.ScaleTo(size * 1.35f, seconds * 0.45f).SetEase(Ease.OutSine))
-            .Append(Node.ScaleTo(goalSize, seconds * 0.55f).SetEase(Ease.InSine));
-        new Sequence(Node)
-            .Append(shadowNode.MoveLocalYTo(-ShadowDrop, seconds / 2))
-            .Append(shadowNode.MoveLocalYTo(0, seconds / 2));
-        return Node.MoveAlongCurveWithFalldown(goal, seconds, fallStrength: 6);
+        pictureNode.ScaleTo(goalSize, seconds).SetEase(Ease.InQuad);
+        return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, from, to, seconds, FallStrength, shadow);
     }
 
     protected override void Created()
     {
-        shadowNode = new Node("shadow", Node);
-        shadowNode.Add(shadow);
-        Node.Add(picture);
+        shadow.Sprite = LevelLook.Find("level/shadows/piece");
+        new Node("shadow", Node).Add(shadow);
+        pictureNode = new Node("picture", Node);
+        pictureNode.Add(picture);
     }
 }

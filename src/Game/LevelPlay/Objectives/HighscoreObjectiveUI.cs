@@ -109,12 +109,14 @@ public sealed partial class HighscoreObjectiveUI : Component
         if (value != shownNumber || text.Text.Length == 0)
         {
             shownNumber = value;
-            text.Text = State == HighScoreUIState.Points && value > 0 ? PointsText(value) : value.ToString("N0");
+            text.Text = State == HighScoreUIState.Points && value > 0 ? PointsText(value) : TextConversion.CreateStringWithThousandSeparator(value);
         }
     }
 
     /// <summary>The translation says where the number goes; one without a gap for it stands before the number.</summary>
-    private string PointsText(int value) => pointsFormat.Contains("{0}")
-        ? pointsFormat.Replace("{0}", value.ToString("N0"))
-        : $"{pointsFormat} {value:N0}";
+    private string PointsText(int value)
+    {
+        var number = TextConversion.CreateStringWithThousandSeparator(value);
+        return pointsFormat.Contains("{0}") ? pointsFormat.Replace("{0}", number) : $"{pointsFormat} {number}";
+    }
 }

@@ -8,10 +8,17 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class ObjectiveService
 {
     private const float WidestCounter = 300;
+    private const float SizeAtCounter = 0.84f;
     private const float CounterSpacing = 12;
 
     private readonly Dictionary<int, ObjectiveUIMinigame> counters = [];
-    private readonly Stack<FlyingObjective> free = [];
+    private readonly Pool<FlyingObjective> flyingObjectives;
+
+    public ObjectiveService()
+    {
+        flyingObjectives = new(() => new Node("flying objective", Node).Add<FlyingObjective>());
+        starTrails = new(() => new Node("star trail", Node).Add<StarTrail>());
+    }
 
     private void SetUpCounters(UiNode tray)
     {
@@ -40,18 +47,13 @@ public sealed partial class ObjectiveService
         var counter = counters[number];
         objective.Collect();
 
-        if (!free.TryPop(out var flying))
-        {
-            flying = new Node("flying objective", Node).Add<FlyingObjective>();
-        }
-
-        flying.Show(counter.Picture.Sprite, place, 1);
-        flying.FlyTo(counter.Goal, 0.75f, Runtime.Random.Range(0.65f, 0.9f)).AddComplete(Arrive);
+        var flying = flyingObjectives.Allocate();
+        flying.Fly(counter.Picture.Sprite, place, counter.Goal, SizeAtCounter, Runtime.Random.Range(0.65f, 0.9f)).AddComplete(Arrive);
 
         void Arrive()
         {
             flying.Node.Active = false;
-            free.Push(flying);
+            flyingObjectives.Release(flying);
             counter.Knock();
             objective.ShowCount();
             Game.ReportIconArrived(number);

@@ -6,7 +6,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The score, and the stars that carry it to its medal.</summary>
 public sealed partial class ObjectiveService
 {
-    private readonly Stack<StarTrail> freeTrails = [];
+    private readonly Pool<StarTrail> starTrails;
     private HighscoreObjectiveUI? medal;
 
     public bool HighscoreObjectiveIsInUse => HighscoreObjective != null;
@@ -25,17 +25,10 @@ public sealed partial class ObjectiveService
     /// <summary>Lets a star fly to the medal, which shows its new score when the star is there.</summary>
     public void SendStar(Vector2 from, float strength)
     {
-        if (medal == null)
+        if (medal != null)
         {
-            return;
+            starTrails.Allocate().Fly(from, medal.StarPosition, strength, medal.UpdateText, starTrails.Release);
         }
-
-        if (!freeTrails.TryPop(out var trail))
-        {
-            trail = new Node("star trail", Node).Add<StarTrail>();
-        }
-
-        trail.Fly(from, medal.StarPosition, strength, medal.UpdateText, freeTrails.Push);
     }
 
     private void SetUpHighscore(UiNode header)

@@ -18,7 +18,7 @@ public class ObjectiveUI : Component
     {
         var (picture, count) = Read(type, data);
         Picture.Sprite = picture;
-        Counter.Text = count > 0 ? count.ToString("N0") : "";
+        Counter.Text = count > 0 ? TextConversion.CreateStringWithThousandSeparator(count) : "";
     }
 
     private static (Sprite? Picture, int Count) Read(ObjectiveType type, string data)

@@ -36,7 +36,6 @@ internal sealed class StarTrail : Component
     {
         strength = Math.Clamp(strength, 0, 1);
         Node.Active = true;
-        Node.Position = from;
         Node.LocalScale = new(0.45f + 0.35f * strength);
         glitter.Size = new(0.12f + 0.1f * strength, 0.3f + 0.2f * strength);
         star.Enabled = glow.Enabled = true;
@@ -45,7 +44,8 @@ internal sealed class StarTrail : Component
 
         var side = Runtime.Random.Chance(0.5f) ? 1 : -1;
         Node.SpinTo(-360 * side, FlightSeconds);
-        Node.MoveAlongCurve(to, FlightSeconds, new Vector2(side * 0.45f, 0), isWild: true, Ease.InCirc).AddComplete(() =>
+        var bend = new Vector2(side * 0.6f, 0);
+        CurveAnimationHelper.MoveAlongCurve(Node, from, to, FlightSeconds, bend, randomCurveStrength: true, Ease.InCirc).AddComplete(() =>
         {
             star.Enabled = glow.Enabled = false;
             arrived();
