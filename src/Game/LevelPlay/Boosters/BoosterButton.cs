@@ -73,12 +73,7 @@ public sealed partial class BoosterButton : Component
         ListenForHints();
     }
 
-    protected override void Destroyed()
-    {
-        ButtonStateChanged -= FollowOther;
-        Boosters.BoosterAmountChangedAction -= OnBoosterAmountChanged;
-        Boosters.BoosterUsed -= OnBoosterUsed;
-    }
+    protected override void Destroyed() => ButtonStateChanged -= FollowOther;
 
     private void FollowOther(BoosterButton pressed)
     {
