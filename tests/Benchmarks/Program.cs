@@ -6,11 +6,12 @@ Action? benchmark = args.FirstOrDefault() switch
     "drawing" => DrawingBenchmark.Run,
     "motion" => MotionBenchmark.Run,
     "saving" => SavingBenchmark.Run,
+    "start" => StartBenchmark.Run,
     "text" => TextBenchmark.Run,
     _ => null,
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board, drawing, motion, saving, text");
+    Console.WriteLine("Say which: board, drawing, motion, saving, start, text");
 else
     benchmark();

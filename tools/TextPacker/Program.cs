@@ -14,6 +14,11 @@ if (faults.Count > 0)
     return 1;
 }
 
+foreach (var earlier in Directory.GetFiles(output))
+{
+    File.Delete(earlier);
+}
+
 languages.ForEach(language => language.WriteTo(output));
 Console.WriteLine($"Texts: {string.Join(", ", languages.Select(language => $"{language.Code} {language.Texts.Count}"))}");
 return 0;

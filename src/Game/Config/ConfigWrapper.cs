@@ -50,6 +50,15 @@ public sealed class ConfigWrapper : ConfigService
     public IReadOnlyList<TutorialStepsTemplate> GetAllTutorialStepsTemplates() =>
         Rows<TutorialStepsTemplate>(ConfigIds.TutorialTutorialStepsTemplate);
 
+    // While the first pictures are loaded and servers are asked.
+    protected override void OnRegisterService() => Task.Run(() =>
+    {
+        foreach (var sheet in GameSheet.All)
+        {
+            sheet.Prepare();
+        }
+    });
+
     protected override void LoadConfigs()
     {
         foreach (var sheet in GameSheet.All)

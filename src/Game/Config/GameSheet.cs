@@ -1,3 +1,5 @@
+using Vostrel.Engine.Json;
+
 namespace Pelorin.PelorinConfig;
 
 /// <summary>One of the sheets that the game is made of, with the class of its rows.</summary>
@@ -32,6 +34,9 @@ public abstract record GameSheet(string Name, int Id, bool NeedsRows)
     public abstract Type RowType { get; }
 
     internal abstract void LoadInto(ConfigWrapper configs);
+
+    /// <summary>Learns to read the rows, which takes longer than reading them.</summary>
+    internal abstract void Prepare();
 }
 
 /// <inheritdoc/>
@@ -40,4 +45,6 @@ public sealed record GameSheet<T>(string Name, int Id, bool NeedsRows = false) :
     public override Type RowType => typeof(T);
 
     internal override void LoadInto(ConfigWrapper configs) => configs.LoadConfigFile<T>(Name, Id, NeedsRows);
+
+    internal override void Prepare() => JsonText.Read<List<T>>("[{}]");
 }

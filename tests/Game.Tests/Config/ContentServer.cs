@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 using Vostrel.Engine.Json;
 using Vostrel.Engine.Web;
 
@@ -28,7 +29,7 @@ internal sealed class ContentServer : IWebTransport
 
     public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation)
     {
-        requests.Add($"{request.Method} {request.Address[Address.Length..]}");
+        requests.Add($"{request.Method} {request.Address[Address.Length..]} {Encoding.UTF8.GetString(request.Body ?? [])}");
         return Task.FromResult(Answer(request.Address[Address.Length..]));
     }
 

@@ -44,8 +44,7 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
     /// <summary>From the player's disk, or the one that came with the game where that one is missing or broken.</summary>
     public void LoadConfigFile<T>(string name, int sheetId, bool needsRows = false) where T : ConfigItem
     {
-        var sheet = Read<T>(Module.ReadSheet(name), name, sheetId, needsRows)
-            ?? Read<T>(Runtime.Platform.Assets.Get<string>("Configs", name), name, sheetId, needsRows);
+        var sheet = Read<T>(Module.ReadSheet(name), name, sheetId, needsRows) ?? Read<T>(ReadShipped(name), name, sheetId, needsRows);
         if (sheet is null)
         {
             ServiceLogger.Log(this, $"The game has no usable sheet \"{name}\".", ServiceLogger.LogTypes.Error);
@@ -54,6 +53,13 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
 
         sheets[sheetId] = sheet;
         ConfigCache<T>.Current.AddSheet(sheet);
+    }
+
+    private static string? ReadShipped(string name)
+    {
+        var text = Runtime.Platform.Assets.Get<string>("Configs", name);
+        Runtime.Platform.Assets.Release<string>($"Configs/{name}");
+        return text;
     }
 
     private ConfigSheet<T>? Read<T>(string? text, string name, int sheetId, bool needsRows) where T : ConfigItem
