@@ -1,4 +1,8 @@
 using Assets.Scripts.AddressableAssets;
+using Pelorin.Manager.Popup;
+using Pelorin.Tests.Savegame;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Application;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Config;
@@ -8,19 +12,40 @@ public sealed class AssetDownloadTests
     [Fact]
     public void AChapterIsFetchedWithAllBeforeItAndTriedAgain()
     {
-        var host = new Machine().Start();
+        using var machine = new Machine();
+        machine.StartServices();
         var service = ServiceManager.GetService<AddressableAssetCacheService>();
         var bundles = new Bundles(failures: 2);
         service.Bundles = bundles;
 
         var waiting = service.Run(service.CacheChapterAssetBundles(2));
-        host.Step(10);
+        machine.StepSeconds(0.2);
         Assert.True(waiting.IsCompleted);
         Assert.Equal(["Chapter0, Chapter1, Chapter2", "Chapter0, Chapter1, Chapter2", "Chapter0, Chapter1, Chapter2"], bundles.Downloads);
 
         service.Run(service.CacheChapterAssetBundles(0));
-        host.Step(10);
+        machine.StepSeconds(0.2);
         Assert.Equal(3, bundles.Downloads.Count);
+    }
+
+    [Fact]
+    public void ALargeDownloadWaitsForThePlayerHoweverThePopupIsClosed()
+    {
+        using var machine = new Machine();
+        machine.StartServices();
+        machine.Runtime.Platform.Network.Override = Reachability.LocalNetwork;
+        var service = ServiceManager.GetService<AddressableAssetCacheService>();
+        var bundles = new Bundles(failures: 0);
+        service.Bundles = bundles;
+
+        var waiting = service.Run(service.DownloadBundles([["rooms"]], showPopups: true));
+        machine.StepSeconds(1);
+        Assert.Empty(bundles.Downloads);
+
+        ServiceManager.GetService<PLPopupService>().Get<ErrorTextPopup>()!.OnClickClose();
+        machine.StepSeconds(1);
+        Assert.True(waiting.IsCompleted);
+        Assert.Equal(["rooms"], bundles.Downloads);
     }
 
     private sealed class Bundles(int failures) : IAssetBundles

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Pelorin.PelorinConfig;
 using Vostrel.Engine.Web;
 using Vostrel.Services;
@@ -6,11 +7,13 @@ using Vostrel.Services.Translation;
 
 namespace Pelorin.Tests.Config;
 
-public sealed class DownloadTests
+public sealed class DownloadTests : IDisposable
 {
-    private readonly Machine machine = new Machine().UseServer();
+    private readonly ContentMachine machine = new ContentMachine().UseServer();
 
     public DownloadTests() => SendLives(7);
+
+    public void Dispose() => machine.Dispose();
 
     private static int Lives => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().StartPlayerLifes;
 
@@ -95,22 +98,16 @@ public sealed class DownloadTests
 
     private HttpListener Listen(out string address)
     {
-        for (var port = 20000; ; port++)
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
         {
-            var listener = new HttpListener();
-            address = $"http://localhost:{port}";
-            listener.Prefixes.Add(address + "/");
-            try
-            {
-                listener.Start();
-                _ = Serve(listener);
-                return listener;
-            }
-            catch (HttpListenerException)
-            {
-                listener.Close();
-            }
+            free.Start();
+            address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
         }
+
+        var listener = new HttpListener { Prefixes = { $"{address}/" } };
+        listener.Start();
+        _ = Serve(listener);
+        return listener;
     }
 
     private async Task Serve(HttpListener listener)

@@ -8,15 +8,17 @@ using Vostrel.Services.Translation.Utility;
 
 namespace Pelorin.Tests.Config;
 
-public sealed class LanguageTests
+public sealed class LanguageTests : IDisposable
 {
-    private readonly Machine machine = new();
+    private readonly ContentMachine machine = new();
 
     private static string Loading => LocaUtilities.GetTranslation("txt_loading");
 
     private static LanguageService Languages => ServiceManager.GetService<LanguageService>();
 
     private static LocalizationService Texts => ServiceManager.GetService<LocalizationService>();
+
+    public void Dispose() => machine.Dispose();
 
     [Theory]
     [InlineData("de-AT", "de", "Aus der Ferne", DeviceLanguage.German)]
@@ -66,19 +68,19 @@ public sealed class LanguageTests
         Assert.Equal("De loin", Loading);
 
         machine.Server.Texts.Remove("fr");
-        var host = machine.Start();
+        machine.Start();
         Assert.Equal("From afar", Loading);
-        Assert.Equal("""{"SelectedLanguage":null}""", host.Runtime.Platform.Preferences.GetText(LanguageService.PrefsKey));
+        Assert.Equal("""{"SelectedLanguage":null}""", machine.Game.Runtime.Platform.Preferences.GetText(LanguageService.PrefsKey));
     }
 
     [Fact]
     public void TranslatorsHearOnceOfAKeyWithoutText()
     {
-        var host = machine.UseServer().Start();
+        machine.UseServer().Start();
         machine.Server.Faults["importkeys"] = () => new(200, []);
         Assert.Equal("<shop_title> missing!", LocaUtilities.GetTranslation(" shop_title "));
         LocaUtilities.GetTranslation("shop_title");
-        host.StepSeconds(2.5);
+        machine.Game.StepSeconds(2.5);
         Assert.Equal("<shop_title> translation missing!", LocaUtilities.GetTranslation("shop_title"));
         Assert.Single(machine.Server.Requests, request => request.Contains("/importkeys importList=") && request.Contains("shop_title"));
     }

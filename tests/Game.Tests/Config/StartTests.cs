@@ -7,9 +7,9 @@ using Vostrel.Services.Translation;
 namespace Pelorin.Tests.Config;
 
 /// <summary>However a start goes, the game ends up with sheets and texts that it can be played with.</summary>
-public sealed class StartTests
+public sealed class StartTests : IDisposable
 {
-    private readonly Machine machine = new();
+    private readonly ContentMachine machine = new();
 
     public static TheoryData<string, string, int, string> Faults => new()
     {
@@ -27,6 +27,8 @@ public sealed class StartTests
         { "rows have no number", "structured", 200, """{"configs":[{"Name":"Rewards","Content":"[{},{}]"},{"Name":"Level","Content":null}]}""" },
         { "texts are missing", "get", 200, """{"language":"en"}""" },
     };
+
+    public void Dispose() => machine.Dispose();
 
     [Theory]
     [MemberData(nameof(Faults))]

@@ -19,6 +19,9 @@ internal sealed class Machine : IDisposable
     /// <summary>Where requests go that the game doesn't answer itself.</summary>
     public IWebTransport Network { get; set; } = new NoTransport();
 
+    /// <summary>What is different about this machine, before the game starts on it.</summary>
+    public Action<Platform>? Prepare { get; set; }
+
     public string SceneName => host.Runtime.Scenes.Active.Name;
 
     public Runtime Runtime => host.Runtime;
@@ -34,15 +37,17 @@ internal sealed class Machine : IDisposable
     /// <param name="onceServicesAreThere">Called before they begin to initialise.</param>
     public PlayerAccountService Start(Action? onceServicesAreThere = null)
     {
-        var platform = new Platform(
-            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
-        platform.Assets.WaitsForLoads = true;
-        host = new HeadlessHost(platform);
-        PelorinGame.Start(host.Runtime);
-        StepUntil(ServiceManager.HasService<LoadingService>);
+        Open();
         onceServicesAreThere?.Invoke();
         StepUntil(() => SceneName is not ("" or "Loading"));
         return Account;
+    }
+
+    /// <summary>Starts the game, but only until its services are ready.</summary>
+    public void StartServices()
+    {
+        Open();
+        StepUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
     }
 
     public void StepUntil(Func<bool> condition)
@@ -73,4 +78,15 @@ internal sealed class Machine : IDisposable
     }
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
+
+    private void Open()
+    {
+        var platform = new Platform(
+            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
+        platform.Assets.WaitsForLoads = true;
+        Prepare?.Invoke(platform);
+        host = new HeadlessHost(platform);
+        PelorinGame.Start(host.Runtime);
+        StepUntil(ServiceManager.HasService<LoadingService>);
+    }
 }
