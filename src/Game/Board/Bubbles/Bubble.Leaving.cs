@@ -26,7 +26,11 @@ public partial class Bubble
     /// <summary>Its last moments. It returns to its pool by itself.</summary>
     internal void Dispose(BubbleDisposeReasons reason)
     {
-        StandStill();
+        if (reason != BubbleDisposeReasons.GotAbsorbed)
+        {
+            StandStill();
+        }
+
         IsDestroyed = true;
         picture.CatchesTaps = false;
         OnGettingDestroyedAnimationOnly?.Invoke(this);
@@ -56,12 +60,13 @@ public partial class Bubble
     {
         shadow.Enabled = false;
         SpecialIcon = IconTypes.None;
-        Tween.To(Node, this, SwellProperty, new(PopSize), PopSeconds).AddComplete(ReturnToPool);
+        Swell(new SwellStep(PopSize, PopSeconds)).AddComplete(ReturnToPool);
         picture.FadeTo(0, PopSeconds).SetEase(Ease.InQuad);
     }
 
     protected void ReturnToPool()
     {
+        StandStill();
         OnGettingDestroyedAnimationOnly = null;
         OnGettingDestroyedWithoutParamter = null;
         OnGettingPressedWithParameter = null;

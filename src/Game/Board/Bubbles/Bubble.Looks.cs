@@ -8,6 +8,9 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The pictures of a piece, and what draws the eye to it.</summary>
 public partial class Bubble
 {
+    private const float PaintSeconds = 0.3f;
+    private const float RingFadeSeconds = 0.15f;
+
     private static readonly CapsuleArea tapArea = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
 
     private static readonly Color keyColor = Vostrel.Engine.Drawing.Color.FromHex("#D98A00");
@@ -16,6 +19,8 @@ public partial class Bubble
     private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = tapArea };
     private readonly SpriteView iconBack = new() { Order = BoardOrder.Icons, Enabled = false };
     private readonly SpriteView iconFront = new() { Order = BoardOrder.Icons, Enabled = false };
+    private SpriteView? ring;
+    private SpriteView? ringGlow;
     private IconTypes icon;
 
     /// <summary>The small picture on the piece.</summary>
@@ -43,16 +48,37 @@ public partial class Bubble
     /// <summary>Swells twice, to show the player where to look.</summary>
     public void DoTheBubbleHighlight()
     {
-        if (Tutorial.TutorialRunning || IsDestroyed || Runtime.Tweens.Count(SwellProperty) > 0)
+        if (!Tutorial.TutorialRunning && !IsDestroyed && !swell.IsActive)
         {
-            return;
+            Swell(new(1.2f, 0.15f), new(1, 0.2f), new(1.2f, 0.15f), new(1, 0.2f));
+        }
+    }
+
+    /// <summary>A ring of light around the piece.</summary>
+    internal void ShowRing(float seconds)
+    {
+        if (ring == null)
+        {
+            ring = Node.Add(new SpriteView { Sprite = LevelArt.Current["level/links/ring"], Order = BoardOrder.Links + 1 });
+            ringGlow = Node.Add(new SpriteView { Sprite = LevelArt.Current["level/links/ring-glow"], Order = BoardOrder.Links });
         }
 
-        new Sequence(Node)
-            .Append(Tween.To(Node, this, SwellProperty, new(1.2f), 0.15f))
-            .Append(Tween.To(Node, this, SwellProperty, Vector2.One, 0.2f))
-            .Append(Tween.To(Node, this, SwellProperty, new(1.2f), 0.15f))
-            .Append(Tween.To(Node, this, SwellProperty, Vector2.One, 0.2f));
+        ringGlow!.Color = BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.GlowSpriteColor);
+        foreach (var part in new[] { ring, ringGlow })
+        {
+            part.Alpha = 0;
+            new Sequence(Node)
+                .Append(part.FadeTo(1, RingFadeSeconds))
+                .AppendInterval(Math.Max(0, seconds - 2 * RingFadeSeconds))
+                .Append(part.FadeTo(0, RingFadeSeconds));
+        }
+    }
+
+    /// <summary>Has just been given this colour.</summary>
+    internal void ShowPainted()
+    {
+        Game.Particles.Paint(Node.Position, Color);
+        Wobble(new(0.22f), PaintSeconds, vibrato: 8);
     }
 
     /// <summary>The level is over: the piece fades with everything else.</summary>
@@ -77,6 +103,12 @@ public partial class Bubble
     {
         picture.CatchesTaps = true;
         picture.Alpha = 1;
+        Node.LocalRotation = 0;
+        if (ring != null)
+        {
+            ring.Alpha = ringGlow!.Alpha = 0;
+        }
+
         shadow.Enabled = true;
         SpecialIcon = IconTypes.None;
         RefreshLook();

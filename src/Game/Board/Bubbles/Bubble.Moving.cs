@@ -6,9 +6,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>How a piece gets to its cell.</summary>
 public partial class Bubble
 {
-    /// <summary>Its size as clips change it, on top of what its motion does.</summary>
-    internal static readonly Property<Bubble, Vector2> SwellProperty = new(b => b.Swell, (b, value) => b.Swell = value);
-
     /// <summary>How far a shake has moved it from where it belongs.</summary>
     private static readonly Property<Bubble, Vector2> JoltProperty = new(b => b.jolt, (b, value) => b.Jolt = value);
 
@@ -16,22 +13,11 @@ public partial class Bubble
     private Vector2 place;
     private Vector2 jolt;
     private Vector2 squash = Vector2.One;
-    private Vector2 swell = Vector2.One;
 
     public bool IsMoving { get; private set; }
 
     /// <summary>False while it drops in for the first time.</summary>
     public bool StartAnimationWasPlayed { get; private set; } = true;
-
-    internal Vector2 Swell
-    {
-        get => swell;
-        set
-        {
-            swell = value;
-            Node.LocalScale = squash * swell;
-        }
-    }
 
     private Vector2 Jolt
     {
@@ -60,6 +46,15 @@ public partial class Bubble
         Position = position;
         Begin(IsMoving ? move.Redirect(WorldPosition, Now) : BubbleMove.Fall(place, WorldPosition, Now));
     }
+
+    /// <summary>Comes up on the spot.</summary>
+    internal virtual void Appear()
+    {
+    }
+
+    /// <summary>Is seen elsewhere than on its cell, until it leaves the board.</summary>
+    internal void ShiftBy(Vector2 way, float seconds) =>
+        Tween.To(Node, this, JoltProperty, way, seconds).SetEase(Ease.InBack);
 
     /// <summary>Comes out of a generator.</summary>
     internal void FallFrom(BubblePosition generator) => Begin(BubbleMove.Fall(generator.ToWorld(), WorldPosition, Now));
@@ -114,7 +109,7 @@ public partial class Bubble
         place = newPlace;
         squash = newSquash;
         Node.LocalPosition = place + jolt;
-        Node.LocalScale = squash * swell;
+        Node.LocalScale = squash * swelling;
     }
 
     private void StandStill()
@@ -127,6 +122,6 @@ public partial class Bubble
         }
 
         jolt = Vector2.Zero;
-        swell = Vector2.One;
+        swelling = Vector2.One;
     }
 }

@@ -1,11 +1,12 @@
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Miscellaneous;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What the player does to a piece.</summary>
-public partial class Bubble
+public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
 {
     private const float ShakeSeconds = 0.5f;
     private const float ShakeStrength = 0.25f;

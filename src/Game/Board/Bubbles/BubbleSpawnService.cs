@@ -56,6 +56,15 @@ public sealed class BubbleSpawnService : Component, IService
     {
         var bubble = Factory.CreateBubble(old.PieceId, identity, old.Position, createdAfterGameStart: true);
         bubble.TakeOver(old);
+        if (identity.Type.IsPowerup && old.Type != identity.Type)
+        {
+            bubble.Appear();
+        }
+        else if (identity.Color != old.Color)
+        {
+            bubble.ShowPainted();
+        }
+
         OnBubbleSpawn?.Invoke(bubble, true);
     }
 
@@ -100,7 +109,7 @@ public sealed class BubbleSpawnService : Component, IService
                 Spawn(happened).FallFrom(happened.From);
                 break;
             case BoardEventKind.Appeared:
-                Spawn(happened);
+                Spawn(happened).Appear();
                 break;
         }
     }

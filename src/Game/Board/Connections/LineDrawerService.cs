@@ -26,6 +26,8 @@ public sealed class LineDrawerService : Component, IService, IUpdating
         Boosters.BoosterSelected += MakeWayForBooster;
     }
 
+    public void OnUnRegister() => Enabled = false;
+
     /// <summary>Lines go with their pieces, and all come back together.</summary>
     void IUpdating.Update()
     {

@@ -62,6 +62,7 @@ internal sealed partial class BoardParticles : Component
     protected override void Created()
     {
         AddDebris();
+        AddPowerups();
         Add(flashes, "soft-dot");
         Add(rings, "ring");
         Add(bubbles, "bubble");

@@ -1,5 +1,6 @@
 using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Miscellaneous;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -64,6 +65,9 @@ public sealed partial class GameService
             case BoardEventKind.RefillCounted:
                 CurrentRefillCount = happened.Amount;
                 OnRefillCountChanged?.Invoke();
+                break;
+            case BoardEventKind.ObjectivesDone:
+                StandardInputMode.Instance.Paused = true;
                 break;
             case BoardEventKind.GameOver:
                 OnGameOverDetected?.Invoke();

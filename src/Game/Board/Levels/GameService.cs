@@ -10,6 +10,7 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class GameService : Component, IService, IUpdating
 {
     private const float FadeSeconds = 0.5f;
+    private const float ShakeSeconds = 0.35f;
 
     private bool restIsDue;
     private double earliestRest;
@@ -32,6 +33,9 @@ public sealed partial class GameService : Component, IService, IUpdating
     /// <summary>New pieces drop in, or something else is going on that the player has to see first.</summary>
     public bool TapsAreHeld => !HasStarted || Playback.HoldsTaps || PreGameHasBeenWon;
 
+    /// <summary>Everything has been shown, nothing moves, and the rules have nothing to add.</summary>
+    internal bool IsAtRest => HasStarted && !restIsDue && Playback.IsEmpty && Motion.IsAtRest;
+
     private static LevelService Level => ServiceManager.GetService<LevelService>();
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
@@ -49,7 +53,24 @@ public sealed partial class GameService : Component, IService, IUpdating
         ServiceManager.GetService<EffectTextService>().OnEffectTextRefillAnimationDone += Refill;
     }
 
+    /// <summary>Something heavy has happened.</summary>
+    /// <param name="strength">In units of the world.</param>
+    internal void Shake(float strength)
+    {
+        Runtime.Tweens.KillAll(Board);
+        Board.LocalPosition = Vector2.Zero;
+        Board.ShakePosition(strength, ShakeSeconds, vibrato: 20);
+    }
+
     protected override void Created() => Board = new("Board", Node);
+
+    /// <summary>The scene lives on for a moment behind the loading screen, but nothing may ask for the services of the level any more.</summary>
+    public void OnUnRegister()
+    {
+        Enabled = false;
+        StopRoutines();
+        Board.Destroy();
+    }
 
     void IUpdating.Update()
     {

@@ -16,6 +16,7 @@ internal sealed class EventPlayback(BoardMotion motion)
     private int steps;
     private int stepsThatHoldTaps;
     private double stepTime;
+    private double earliestNextStep;
     private bool stepIsOpen;
     private bool tapsAreHeld;
     private bool isShowing;
@@ -34,6 +35,22 @@ internal sealed class EventPlayback(BoardMotion motion)
 
     /// <summary>All of the step that is being shown.</summary>
     public ReadOnlySpan<QueuedEvent> OpenStep => CollectionsMarshal.AsSpan(queue)[stepStart..stepEnd];
+
+    /// <summary>All of the step that comes next, while none is being shown.</summary>
+    public ReadOnlySpan<QueuedEvent> NextStep
+    {
+        get
+        {
+            var waiting = CollectionsMarshal.AsSpan(queue)[(stepIsOpen ? stepEnd : stepStart)..];
+            var length = 0;
+            while (length < waiting.Length && waiting[length].Step == waiting[0].Step)
+            {
+                length++;
+            }
+
+            return waiting[..length];
+        }
+    }
 
     /// <summary>Whether the player has yet to see something of that kind.</summary>
     public bool IsWaitingFor(BoardEventKind kind)
@@ -65,7 +82,7 @@ internal sealed class EventPlayback(BoardMotion motion)
 
     public void Add(ReadOnlySpan<BoardEvent> events)
     {
-        var lastStep = 0;
+        var lastStep = -1;
         foreach (ref readonly var happened in events)
         {
             if (happened.Step != lastStep)
@@ -90,22 +107,20 @@ internal sealed class EventPlayback(BoardMotion motion)
 
     public void Advance(double now)
     {
-        while (!IsEmpty)
+        // Who is shown an event may report something to the rules, which ends up here again.
+        if (isShowing)
         {
-            if (!stepIsOpen && !TryBeginStep(now))
-            {
-                return;
-            }
+            return;
+        }
 
-            if (!ShowWhatIsDue(now))
-            {
-                return;
-            }
-
+        isShowing = true;
+        while (!IsEmpty && (stepIsOpen || TryBeginStep(now)) && ShowWhatIsDue(now))
+        {
             CloseStep(now);
         }
 
-        if (motion.IsAtRest)
+        isShowing = false;
+        if (IsEmpty && motion.IsAtRest)
         {
             tapsAreHeld = false;
         }
@@ -138,7 +153,7 @@ internal sealed class EventPlayback(BoardMotion motion)
     {
         var stage = queue[stepStart].Event.Stage;
         var timing = StageTiming.Of(stage);
-        if (now < stepTime + timing.Delay || now < earliest[(int)stage] || timing.NeedsRest && !motion.IsAtRest)
+        if (now < stepTime + timing.Delay || now < earliestNextStep || now < earliest[(int)stage] || timing.NeedsRest && !motion.IsAtRest)
         {
             return false;
         }
@@ -151,6 +166,7 @@ internal sealed class EventPlayback(BoardMotion motion)
     {
         stepIsOpen = true;
         stepTime = now;
+        earliestNextStep = now + StageTiming.Of(queue[stepStart].Event.Stage).LeastSeconds;
         var step = queue[stepStart].Step;
         stepEnd = stepStart + 1;
         while (stepEnd < queue.Count && queue[stepEnd].Step == step)

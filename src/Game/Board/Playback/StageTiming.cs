@@ -5,9 +5,11 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>How a step of each kind is shown. All times are in seconds of the game.</summary>
 /// <param name="Delay">After the step before it.</param>
 /// <param name="RingSeconds">From one ring to the next.</param>
+/// <param name="LeastSeconds">The next step does not begin sooner, so that the player has seen this one.</param>
 /// <param name="NeedsRest">It begins when nothing moves any more.</param>
 /// <param name="HoldsTaps">The player waits until it is over and everything has landed.</param>
-internal readonly record struct StageTiming(float Delay = 0, float RingSeconds = 0, bool NeedsRest = false, bool HoldsTaps = false)
+internal readonly record struct StageTiming(
+    float Delay = 0, float RingSeconds = 0, float LeastSeconds = 0, bool NeedsRest = false, bool HoldsTaps = false)
 {
     private static readonly StageTiming[] timings = [.. Enum.GetValues<BoardStage>().Select(Find)];
 
@@ -21,7 +23,8 @@ internal readonly record struct StageTiming(float Delay = 0, float RingSeconds =
         BoardStage.CollectBones => new(NeedsRest: true),
         BoardStage.MoveBelts or BoardStage.Trigger => new(NeedsRest: true, HoldsTaps: true),
         BoardStage.SpreadSoap or BoardStage.Outcome => default,
-        BoardStage.ColorWave => new(Delay: 0.5f, RingSeconds: 0.1f, HoldsTaps: true),
+        BoardStage.Blast => new(RingSeconds: 0.03f, LeastSeconds: 0.18f, HoldsTaps: true),
+        BoardStage.ColorWave => new(RingSeconds: 0.1f, LeastSeconds: 0.15f, HoldsTaps: true),
         BoardStage.PaintLines or BoardStage.ClearBoard => new(RingSeconds: 0.03f, HoldsTaps: true),
         BoardStage.PlaceBonusPowerups => new(RingSeconds: 0.3f, HoldsTaps: true),
         _ => new(HoldsTaps: true),

@@ -1,4 +1,26 @@
+using Vostrel.Engine.Tweens;
+
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Paints the pieces around it in its own colour.</summary>
-public sealed class ColorBomb : Powerup;
+public sealed class ColorBomb : Powerup
+{
+    private const float ShrinkSeconds = 0.28f;
+    private const float BurstSeconds = 0.14f;
+
+    internal override float WindUpSeconds => ShrinkSeconds + BurstSeconds;
+
+    internal override void StartPowerupAnimation()
+    {
+        PlaySound(SoundEnum.ColorbombSizzle);
+        Node.SpinTo(-360, WindUpSeconds).SetEase(Ease.InQuad);
+        Swell(new(0.72f, ShrinkSeconds), new(1.5f, BurstSeconds, Ease.InQuad));
+    }
+
+    protected override void ShowBlast()
+    {
+        PlaySound(SoundEnum.ColorbombSplash);
+        Particles.Splash(Node.Position, Color);
+        ServiceManager.GetService<GameService>().Shake(0.1f);
+    }
+}

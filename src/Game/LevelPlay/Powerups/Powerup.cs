@@ -1,10 +1,35 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A piece that goes off when it is tapped, and combines with another that it is swiped onto.</summary>
 public abstract class Powerup : Bubble
 {
+    /// <summary>How long two that combine fly towards each other.</summary>
+    internal const float FlightSeconds = 0.3f;
+
+    private const float GatherSeconds = 0.4f;
+    private const float SpringSeconds = 0.1f;
+
+    private static readonly SwellStep[] spring =
+    [
+        new(0, GatherSeconds),
+        new(new Vector2(0.9f, 1.35f), SpringSeconds),
+        new(new Vector2(1.3f, 0.85f), SpringSeconds),
+        new(new Vector2(0.95f, 1.2f), SpringSeconds),
+        new(new Vector2(1.1f, 0.92f), SpringSeconds),
+        new(1, SpringSeconds),
+    ];
+
+    private bool isAbsorbed;
+
+    /// <summary>From the tap to the moment at which it goes off.</summary>
+    internal abstract float WindUpSeconds { get; }
+
+    private protected static BoardParticles Particles => ServiceManager.GetService<GameService>().Particles;
+
     /// <summary>Fires when the finger goes up again, since it may be about to swipe.</summary>
     public override void OnMouseDownSpecial()
     {
@@ -21,9 +46,52 @@ public abstract class Powerup : Bubble
         }
     }
 
+    /// <summary>Winds up, and shows what it does at the moment of the blast.</summary>
+    internal abstract void StartPowerupAnimation();
+
+    /// <summary>Flies onto another powerup, where the effect of both begins.</summary>
+    internal void FlyOnto(Powerup other)
+    {
+        other.isAbsorbed = isAbsorbed = true;
+        ShiftBy(other.WorldPosition - WorldPosition, FlightSeconds);
+    }
+
+    /// <summary>Light gathers where it is about to be, and out of it the powerup springs.</summary>
+    internal override void Appear()
+    {
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SpawnPowerUp, SoundBus.Powerups, 1, PitchState.HalfStep);
+        Particles.Gather(WorldPosition, Color);
+        Vanish();
+        Swell(spring).Insert(GatherSeconds, () => Particles.Sparkle(Node.Position, Color));
+    }
+
     protected override void ShowLook(Picture picture, Picture shadow)
     {
         picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
         shadow.Sprite = LevelArt.Current["level/shadows/piece"];
     }
+
+    protected override void ShowEnd(BubbleDisposeReasons reason)
+    {
+        switch (reason)
+        {
+            case BubbleDisposeReasons.GotAbsorbed when isAbsorbed:
+                Swell(new SwellStep(0.8f, FlightSeconds)).AddComplete(ReturnToPool);
+                break;
+            case BubbleDisposeReasons.StandardDispose:
+                ShowBlast();
+                ReturnToPool();
+                break;
+            default:
+                base.ShowEnd(reason);
+                break;
+        }
+    }
+
+    protected override void Reset() => isAbsorbed = false;
+
+    /// <summary>What is seen where it stood when it has done its work.</summary>
+    protected abstract void ShowBlast();
+
+    protected static void PlaySound(SoundEnum sound) => ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(sound);
 }

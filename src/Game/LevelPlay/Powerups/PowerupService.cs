@@ -27,6 +27,8 @@ public sealed partial class PowerupService : Component, IService
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
+    private static BubbleService Board => ServiceManager.GetService<BubbleService>();
+
     private static TimeScaleService TimeScale => ServiceManager.GetService<TimeScaleService>();
 
     public void OnAllRegistered()
@@ -35,13 +37,21 @@ public sealed partial class PowerupService : Component, IService
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += CreateStartPowerups;
     }
 
+    public void OnUnRegister() => StopRoutines();
+
     private void Show(BoardEvent happened)
     {
         switch (happened.Kind)
         {
             case BoardEventKind.PowerupTriggered:
-                var slowest = Game.GameHasBeenWon ? BonusPowerupStartTimeScale : 1;
-                TimeScale.ChangeTimeScale(Math.Min(slowest + TimeScaleStep * happened.Amount, MaxTimeScale), callAction: true);
+                StartTriggered(happened);
+                break;
+            case BoardEventKind.PowerupsCombined:
+                Combine(happened);
+                break;
+            case BoardEventKind.BrushMoved:
+                CrossColorChangerBrush.Send(Game.Board, happened.From, happened.To, happened.Identity.Color);
+                ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.CrosscolorchangerPaint);
                 break;
             case BoardEventKind.ChainStarted:
                 SetChainReaction(true);
@@ -54,12 +64,39 @@ public sealed partial class PowerupService : Component, IService
                 OnPowerupFinished?.Invoke();
                 break;
             case BoardEventKind.Changed when happened.Reason == BubbleDisposeReasons.StandardDispose:
-                if (ServiceManager.GetService<BubbleService>().Find(happened.Piece) is { } replaced)
+                if (Board.Find(happened.Piece) is { } replaced)
                 {
                     OnPowerupReplaced?.Invoke(replaced);
                 }
 
                 break;
+        }
+    }
+
+    /// <summary>The more powerups a chain has set off, the faster it runs.</summary>
+    private void StartTriggered(BoardEvent happened)
+    {
+        var slowest = Game.GameHasBeenWon ? BonusPowerupStartTimeScale : 1;
+        TimeScale.ChangeTimeScale(Math.Min(slowest + TimeScaleStep * happened.Amount, MaxTimeScale), callAction: true);
+        if (Board.Find(happened.Piece) is not Powerup powerup)
+        {
+            return;
+        }
+
+        powerup.StartPowerupAnimation();
+        var blast = Clock.Now + powerup.WindUpSeconds;
+        Game.Playback.Postpone(BoardStage.Blast, blast);
+        Game.Playback.Postpone(BoardStage.PaintLines, blast);
+        Game.Playback.Postpone(BoardStage.ColorWave, blast + ColorBang.WaveDelay);
+    }
+
+    private static void Combine(BoardEvent happened)
+    {
+        if (Board.Find(happened.Piece) is Powerup moving && Board.Find(happened.Amount) is Powerup waiting)
+        {
+            moving.FlyOnto(waiting);
+            Game.Motion.KeepBusy(Powerup.FlightSeconds);
+            ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.PowerupCombine);
         }
     }
 

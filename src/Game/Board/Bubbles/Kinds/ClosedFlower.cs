@@ -32,6 +32,6 @@ public sealed class ClosedFlower : Obstacle
     {
         isOpen = open;
         RefreshLook();
-        Tween.Punch(Node, this, SwellProperty, new(0.18f), TurnSeconds);
+        Wobble(new(0.18f), TurnSeconds);
     }
 }

@@ -18,7 +18,7 @@ public sealed class FlowerPot : Obstacle
     {
         blooms = true;
         RefreshLook();
-        Tween.Punch(Node, this, SwellProperty, new(-0.15f, 0.2f), BloomSeconds);
+        Wobble(new(-0.15f, 0.2f), BloomSeconds);
         Particles.ScatterPetals(WorldPosition, 6);
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.FlowerPotDestroy, SoundBus.Puzzle, 0.55f);
     }

@@ -19,7 +19,7 @@ public sealed class Generator : Obstacle
     /// <summary>Lets a piece out.</summary>
     internal void SpawnBubble()
     {
-        Tween.Punch(Node, this, SwellProperty, new(0.1f, -0.12f), TurnSeconds, vibrato: 8);
+        Wobble(new(0.1f, -0.12f), TurnSeconds, vibrato: 8);
         gear.Node.SpinTo(gear.Node.LocalRotation - 120, TurnSeconds);
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.GeneratorSpawn, SoundBus.Puzzle, 0.75f);
     }

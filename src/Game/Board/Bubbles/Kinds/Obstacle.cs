@@ -24,7 +24,7 @@ public abstract class Obstacle : Bubble
     protected override void ShowHit(int hitsLeft)
     {
         RefreshLook();
-        Tween.Punch(Node, this, SwellProperty, new(0.14f, -0.14f), HitSeconds, vibrato: 12);
+        Wobble(new(0.14f, -0.14f), HitSeconds, vibrato: 12);
     }
 
     /// <summary>Its debris flies off.</summary>

@@ -27,7 +27,7 @@ public sealed class PadlockBlocker : Obstacle
         var audio = ServiceManager.GetService<PLAudioService>();
         audio.Play(SoundEnum.BlockerKeyTurn, SoundBus.Puzzle, 1, PitchState.Cents);
         audio.Play(SoundEnum.BlockerKeyDestroy, SoundBus.Puzzle, 1, PitchState.Cents, playDelayed: TurnSeconds);
-        Tween.Punch(Node, this, SwellProperty, new(0.12f), TurnSeconds);
+        Wobble(new(0.12f), TurnSeconds);
         shackle.Node.MoveLocalYTo(joint.Y + 0.14f, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
         shackle.Node.RotateTo(-28, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
     }

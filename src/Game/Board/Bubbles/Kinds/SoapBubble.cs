@@ -26,7 +26,7 @@ public sealed class SoapBubble : Obstacle
         film.Alpha = 1;
         if (CreatedAfterGameStart)
         {
-            Tween.Punch(Node, this, SwellProperty, new(0.2f, 0.2f), SpawnSeconds);
+            Wobble(new(0.2f), SpawnSeconds);
             Particles.BurstSoap(WorldPosition);
         }
     }

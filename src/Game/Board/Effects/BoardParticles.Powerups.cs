@@ -1,0 +1,122 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Blasts, splashes and the light of powerups.</summary>
+internal sealed partial class BoardParticles
+{
+    private const float StreakSeconds = 0.4f;
+
+    private static readonly Color fire = Color.FromHex("#FFB52E");
+    private static readonly Color smoke = Color.FromHex("#F3E3D6");
+    private static readonly Color casing = Color.FromHex("#E8402E");
+
+    private readonly ParticleSystem waves = new()
+    {
+        Lifetime = 0.4f, Speed = 0, Size = 6.5f, Growth = (0.15f, 1), ColorOverLife = flash,
+    };
+
+    private readonly ParticleSystem stars = new()
+    {
+        Lifetime = 0.22f, Speed = 0, Size = 3.6f, Angle = new(0, 360), Growth = (0.4f, 1), ColorOverLife = fade,
+    };
+
+    private readonly ParticleSystem drops = new()
+    {
+        Lifetime = new(0.4f, 0.75f), Speed = new(4, 10), Size = new(0.2f, 0.45f), Angle = new(0, 360), Spin = new(-120, 120),
+        Shape = EmissionShape.Circle(0.4f), Gravity = 0.8f, Drag = 2.5f, Growth = (1, 0.2f), ColorOverLife = fade,
+    };
+
+    private readonly ParticleSystem splashes = new()
+    {
+        Lifetime = new(0.22f, 0.35f), Speed = new(0, 1), Size = new(0.6f, 1.1f), Angle = new(0, 360),
+        Shape = EmissionShape.Circle(0.3f), Growth = (0.5f, 1.1f), ColorOverLife = flash,
+    };
+
+    private readonly ParticleSystem streaks = new()
+    {
+        Lifetime = StreakSeconds, Speed = 1, Size = 0.9f, Growth = (0.4f, 1), ColorOverLife = fade,
+    };
+
+    public void Explode(Vector2 place)
+    {
+        waves.Emit(1, place, Color.FromHex("#FFE2A0"));
+        clouds.Emit(9, place, smoke.WithAlpha(0.6f), force: 3);
+        stars.Emit(1, place, fire);
+        flashes.Emit(2, place, Color.White);
+        chips.Emit(8, place, casing, force: 1.5f);
+        sparks.Emit(18, place, fire, force: 1.8f);
+    }
+
+    public void Splash(Vector2 place, BubbleColor color)
+    {
+        var paint = BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBombSpriteColor);
+        waves.Emit(1, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor));
+        splashes.Emit(4, place, paint);
+        drops.Emit(26, place, paint);
+        sparks.Emit(8, place, Color.White, force: 1.4f);
+    }
+
+    /// <summary>A single piece takes on a colour.</summary>
+    public void Paint(Vector2 place, BubbleColor color)
+    {
+        var paint = BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBombSpriteColor);
+        splashes.Emit(1, place, paint);
+        drops.Emit(4, place, paint, force: 0.5f);
+    }
+
+    /// <summary>The flash at the heart of a colour bang.</summary>
+    public void Shine(Vector2 place, BubbleColor color)
+    {
+        waves.Emit(1, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBangBrightColor));
+        stars.Emit(1, place, Color.White);
+        flashes.Emit(2, place, Color.White);
+        sparks.Emit(24, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBangBrightColor), force: 2);
+    }
+
+    public void Sparkle(Vector2 place, BubbleColor color)
+    {
+        var light = LightOf(color);
+        rings.Emit(1, place, light);
+        flashes.Emit(1, place, light);
+        sparks.Emit(10, place, light);
+    }
+
+    /// <summary>A fuse that burns down.</summary>
+    public void Burn(Vector2 place) => sparks.Emit(14, place, fire, force: 0.6f);
+
+    /// <summary>Light runs together at a place.</summary>
+    public void Gather(Vector2 place, BubbleColor color)
+    {
+        const int Rays = 10;
+        for (var i = 0; i < Rays; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Rays);
+            Aim(place + 1.3f * new Vector2(cosine, sine), place, color);
+        }
+    }
+
+    /// <summary>A streak of light from one place to another.</summary>
+    public void Aim(Vector2 from, Vector2 to, BubbleColor color)
+    {
+        var way = to - from;
+        streaks.Angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        streaks.Shape = EmissionShape.Cone(streaks.Angle.From, spread: 0);
+        streaks.Emit(1, from, LightOf(color), force: way.Length() / StreakSeconds);
+    }
+
+    private static Color LightOf(BubbleColor color) =>
+        color is BubbleColor.NoColor ? gold : BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor);
+
+    private void AddPowerups()
+    {
+        Add(waves, "ripple");
+        Add(splashes, "splash");
+        Add(drops, "drop", "dot");
+        Add(stars, "blast");
+        Add(streaks, "streak");
+    }
+}
