@@ -12,6 +12,7 @@ public static class PelorinGame
     {
         AssetKeys.Explain(runtime.Platform.Assets);
         runtime.Platform.Assets.Add(CollectTemplates());
+        runtime.Fonts.Icons = new TextIcons();
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
         runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);

@@ -9,13 +9,16 @@ public sealed class PLButton : Component, IClickHandler
     /// <summary>The sound of the popup follows, so its own is a small one.</summary>
     public bool OpensPopup { get; init; }
 
+    /// <summary>What the Enter key does where nothing else is marked.</summary>
+    public bool IsMainChoice { get; init; }
+
     public string? Text
     {
         set => Button.Caption!.Text = value;
     }
 
-    public static PLButton AddTo(Button button, bool opensPopup = false) =>
-        button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup });
+    public static PLButton AddTo(Button button, bool opensPopup = false, bool isMainChoice = false) =>
+        button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup, IsMainChoice = isMainChoice });
 
     public void ButtonOpenAnimation() => Node.PunchScale(0.09f, 0.4f, vibrato: 6, elasticity: 0.6f);
 

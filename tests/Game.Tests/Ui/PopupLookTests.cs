@@ -1,6 +1,9 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.UI;
+using Pelorin.UI.MainUI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;
+using Vostrel.Services.Popups;
 using Vostrel.Services.Translation.Utility;
 
 namespace Pelorin.Tests.Ui;
@@ -84,5 +87,22 @@ public sealed class PopupLookTests
             "Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas[powerups_0]", "story/intro-2");
         stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("powerups", 2) });
         stage.Look("tutorial");
+    }
+
+    [Fact]
+    public void Simple()
+    {
+        stage.Popups.ShowSimplePopup(new()
+        {
+            Header = "What shall we do?",
+            Description = "The dog wants to go for a walk, the cat wants to sleep, and the parrot wants to talk about it.",
+            Buttons =
+            [
+                new SubmitButtonData { Text = "Walk" },
+                new DeclineButtonData { Text = "Later" },
+                new ValueButtonData { Text = "Treats", CounterText = TextIcons.Price(CurrencyType.Coins, 120) },
+            ],
+        });
+        stage.Look("simple");
     }
 }

@@ -1,4 +1,5 @@
 using Assets.Scripts.UI.Popups;
+using Vostrel.Services.Popups;
 using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.UI.Popups;
@@ -20,6 +21,7 @@ internal static class PopupCatalogue
         }
         Add<EvaluationPopup>();
         Add<SettingsPopup>();
+        Add<SimplePopup>();
         Add<TransferPopup>();
         Add<TutorialPopup>();
 

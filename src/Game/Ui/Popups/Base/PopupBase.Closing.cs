@@ -6,10 +6,19 @@ namespace Pelorin.UI.Popups;
 /// <summary>However a popup goes, and whatever fails on the way, it always ends closed and tells of it.</summary>
 public abstract partial class PopupBase
 {
-    /// <summary>What the cross, the back key and the game's own code call. Only an open popup closes.</summary>
+    /// <summary>What the cross, the back key and the game's own code call. A popup may have reasons to stay.</summary>
     public virtual void OnClickClose()
     {
-        if (!IsOpen || Runtime.Input.WentDown(Key.Escape) && !(CloseOnBackButton && Bootstrap.BackKeyIsFree))
+        if (!Runtime.Input.WentDown(Key.Escape) || CloseOnBackButton && Bootstrap.BackKeyIsFree)
+        {
+            Close();
+        }
+    }
+
+    /// <summary>Begins to close, whatever reasons there are. Only an open popup does.</summary>
+    public void Close()
+    {
+        if (!IsOpen)
         {
             return;
         }

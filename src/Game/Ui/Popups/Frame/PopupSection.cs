@@ -30,13 +30,13 @@ public class PopupSection
     /// <param name="clicked">What it does.</param>
     /// <param name="size">With its edges.</param>
     /// <param name="textShare">Size of its text as a part of its height.</param>
-    public PLButton AddButton(ButtonColor color, Action clicked, Vector2? size = null, float textShare = 0.48f)
+    public PLButton AddButton(ButtonColor color, Action? clicked = null, Vector2? size = null, float textShare = 0.48f)
     {
         var look = Looks.Button(color) with { TextShare = textShare };
         var button = look.Build(Card, color.ToString().ToLowerInvariant(), size ?? ButtonSize, "");
-        var withSound = PLButton.AddTo(button);
+        var made = PLButton.AddTo(button, isMainChoice: color == ButtonColor.Green);
         button.Clicked += clicked;
-        return withSound;
+        return made;
     }
 
     public Image AddPicture(Vector2 size, Sprite? sprite = null)

@@ -12,6 +12,7 @@ public sealed partial class PLPopupService
     protected override void OnRegisterService()
     {
         PopupLoader = new(Module);
+        Node.Add(new KeyboardFocus(Module));
         Module.EventPopupOpened += OnPopupOpened;
         Module.EventPopupClosed += OnPopupClosed;
     }
@@ -29,7 +30,11 @@ public sealed partial class PLPopupService
         }
     }
 
-    private void OnPopupStands(IPopup popup) => PopupOpened?.Invoke((PopupBase)popup);
+    private void OnPopupStands(IPopup popup)
+    {
+        KeyboardFocus.Enter((PopupBase)popup);
+        PopupOpened?.Invoke((PopupBase)popup);
+    }
 
     private void OnPopupClosed(IPopup popup)
     {

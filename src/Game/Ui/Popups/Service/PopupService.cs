@@ -8,8 +8,16 @@ namespace Vostrel.Services.Popups;
 /// <summary>Opens popups from their templates, each above all that are there.</summary>
 public abstract class PopupService : ModuleService<PopupModule>
 {
+    private readonly HashSet<object> exitGameBlockers = [];
+
     /// <summary>What all popups lie on.</summary>
     public UiNode PopupRoot { get; init; } = null!;
+
+    /// <summary>Whether the back key asks about leaving the game when no popup is open.</summary>
+    public bool UseCloseGamePopup { get; init; }
+
+    /// <summary>What it asks with.</summary>
+    public NodeTemplate? CloseGamePopup { get; init; }
 
     public int CurrentMaxLayer => Module.CurrentMaxLayer;
 
@@ -31,5 +39,55 @@ public abstract class PopupService : ModuleService<PopupModule>
         bool useLayerBlocker = true) where T : class, IPopup =>
         (T)Module.OpenPopup(template, data, layer ?? CurrentMaxLayer + 1, closeOtherPopupsOnSameLayer, useLayerBlocker);
 
-    protected override void PreRegisterModule() => Module.PopupRoot = PopupRoot;
+    public bool IsOpen<T>() where T : class => Module.FindActive<T>() != null;
+
+    /// <summary>Without those that are just closing.</summary>
+    public List<IPopup> GetOpenPopups() =>
+        Module.OpenedPopups.Where(static popup => popup is not IAnimatedPopup { IsClosing: true }).ToList();
+
+    public SimplePopup ShowSimplePopup(SimplePopupData data, int? layer = null) =>
+        ShowPopup<SimplePopup>(PopupLoader.GetPopupPrefab<SimplePopup>(), data, layer);
+
+    public SimplePopup ShowSimpleOkPopup(string header, string desc, Action<IPopup>? onConfirm = null) => ShowSimplePopup(new()
+    {
+        Header = header,
+        Description = desc,
+        Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = onConfirm }],
+    });
+
+    /// <param name="popup">Nothing happens without one.</param>
+    /// <param name="force">Also one that the player can't close.</param>
+    public static void ClosePopup(IPopup? popup, bool force = false)
+    {
+        if (force && popup is PopupBase own)
+        {
+            own.Close();
+        }
+        else
+        {
+            popup?.OnClickClose();
+        }
+    }
+
+    public void CloseCurrentPopup(bool force = false) => ClosePopup(Module.CurrentPopup, force);
+
+    /// <summary>Keeps the back key from asking about leaving the game, until all who did so have taken it back.</summary>
+    public void AddExitGameBlocker(object blocker)
+    {
+        exitGameBlockers.Add(blocker);
+        Module.UseCloseGamePopup = false;
+    }
+
+    public void RemoveExitGameBlocker(object blocker)
+    {
+        exitGameBlockers.Remove(blocker);
+        Module.UseCloseGamePopup = UseCloseGamePopup && exitGameBlockers.Count == 0;
+    }
+
+    protected override void PreRegisterModule()
+    {
+        Module.PopupRoot = PopupRoot;
+        Module.UseCloseGamePopup = UseCloseGamePopup;
+        Module.CloseGamePopup = CloseGamePopup;
+    }
 }

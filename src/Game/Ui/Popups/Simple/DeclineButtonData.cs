@@ -1,0 +1,4 @@
+namespace Vostrel.Services.Popups;
+
+/// <summary>The way out.</summary>
+public sealed class DeclineButtonData : BasePopupButtonData;

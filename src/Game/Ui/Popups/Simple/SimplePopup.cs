@@ -1,0 +1,3 @@
+namespace Vostrel.Services.Popups;
+
+public sealed class SimplePopup : BasePopup<SimplePopupData>;

@@ -1,0 +1,6 @@
+namespace Pelorin.UI.TabSystem;
+
+public interface ITabBody
+{
+    void SetActive(bool isActive);
+}

@@ -1,0 +1,6 @@
+namespace Pelorin.UI.TabSystem;
+
+public interface ITabHeader
+{
+    void SetActive(bool isActive);
+}

@@ -1,0 +1,33 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.MainUI;
+
+public sealed partial class BasicPlayerCurrencyUI
+{
+    /// <summary>A pill with the currency's picture at its left end.</summary>
+    public static UiNode Build(Node parent, CurrencyType type)
+    {
+        var assets = Runtime.Platform.Assets;
+        var pill = new UiNode(type.ToString(), parent) { Size = new(240, 84) };
+        pill.Add(new Image(assets.Get<Sprite>("interface/panels/pill")));
+        var icon = new UiNode("icon", pill) { Size = new(104) };
+        icon.AnchorTo(0, 0.5f).AnchoredPosition = new(20, 0);
+        icon.Add(new Image(assets.Get<Sprite>("currency", PictureOf(type))) { KeepsAspect = true });
+        var text = new UiNode("amount", pill).Stretch(76, 0, 24, 0);
+        pill.Add(new BasicPlayerCurrencyUI
+        {
+            OwnType = type,
+            CurrencyText = text.Add(new Label { Style = new() { Size = 46, Color = Looks.OnCream }, SmallestSize = 28, Wraps = false }),
+        });
+        return pill;
+    }
+
+    private static string PictureOf(CurrencyType type) => type switch
+    {
+        CurrencyType.Stars => "star",
+        CurrencyType.Coins => "coin",
+        _ => "diamond",
+    };
+}

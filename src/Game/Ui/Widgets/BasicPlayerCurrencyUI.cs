@@ -1,0 +1,69 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.MainUI;
+
+/// <summary>Says how much of one currency the player has, and lets it be heard when that changes.</summary>
+public sealed partial class BasicPlayerCurrencyUI : Component
+{
+    private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
+
+    public required CurrencyType OwnType { get; init; }
+
+    public required Label CurrencyText { get; init; }
+
+    private int Cap
+    {
+        get
+        {
+            var constants = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+            return OwnType switch
+            {
+                CurrencyType.Stars => constants.MaxPlayerStars,
+                CurrencyType.Coins => constants.MaxPlayerCoins,
+                _ => constants.MaxPlayerDiamonds,
+            };
+        }
+    }
+
+    private static bool CutsceneIsRunning =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    protected override void Activated()
+    {
+        Show(Currencies.GetPlayerCurrency(OwnType));
+        Currencies.OnPlayerCurrencyChange += UpdateCurrencyText;
+    }
+
+    protected override void Deactivated() => Currencies.OnPlayerCurrencyChange -= UpdateCurrencyText;
+
+    private void UpdateCurrencyText(CurrencyType type, int newValue)
+    {
+        if (type == OwnType)
+        {
+            Show(newValue);
+            if (!CutsceneIsRunning)
+            {
+                PlaySound();
+            }
+        }
+    }
+
+    /// <summary>Nobody needs to know exactly how rich they are.</summary>
+    private void Show(int value)
+    {
+        var cap = Cap;
+        CurrencyText.Text = value > cap ? $"{cap}+" : $"{value}";
+    }
+
+    private void PlaySound() => ServiceManager.GetService<PLAudioService>().Play(
+        OwnType switch
+        {
+            CurrencyType.Stars => SoundEnum.StarCount,
+            CurrencyType.Coins => SoundEnum.BoughtSoftCurrency,
+            _ => SoundEnum.BoughtHardCurrency,
+        },
+        SoundBus.UI,
+        volume: 1,
+        playSoundEffectOnce: OwnType != CurrencyType.Diamonds);
+}
