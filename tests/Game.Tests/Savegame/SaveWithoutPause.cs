@@ -11,6 +11,7 @@ using Vostrel.Services.Savegame.Submodules.SaveLoad;
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>Saves a growing number as fast as it can and says so each time, until somebody kills the program.</summary>
+/// <remarks>After a minute nobody will any more: the tests were ended themselves.</remarks>
 internal static class SaveWithoutPause
 {
     public const string Counter = "Counter";
@@ -27,7 +28,8 @@ internal static class SaveWithoutPause
 
         saved.Load(showSaveDialog: false);
         saved.SetSaveData("Rooms", BlobType.Blob, Enumerable.Range(0, 5000).ToList());
-        for (var count = saved.GetSavedData<int>(Counter, BlobType.Blob) + 1; ; count++)
+        var end = DateTime.UtcNow.AddMinutes(1);
+        for (var count = saved.GetSavedData<int>(Counter, BlobType.Blob) + 1; DateTime.UtcNow < end; count++)
         {
             saved.SetSaveData(Counter, BlobType.Blob, count);
             saved.Save();
