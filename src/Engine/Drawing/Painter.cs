@@ -16,6 +16,9 @@ public sealed class Painter
 
     private const float Tolerance = 1e-4f;
 
+    /// <summary>Skia leaves out the rest of a batch once a sprite in it is smaller.</summary>
+    private const float SmallestScale = 1e-4f;
+
     private readonly SpriteBatch batch = new();
     private readonly Effects effects = new();
     private readonly BlurredSprites blurredSprites = new();
@@ -151,7 +154,13 @@ public sealed class Painter
         }
 
         var placement = pixelsToWorld * ToPixels;
-        var tolerance = Tolerance * (MathF.Abs(placement.M11) + MathF.Abs(placement.M12));
+        var scale = MathF.Abs(placement.M11) + MathF.Abs(placement.M12);
+        if (scale < SmallestScale)
+        {
+            return;
+        }
+
+        var tolerance = Tolerance * scale;
         if (MathF.Abs(placement.M11 - placement.M22) <= tolerance && MathF.Abs(placement.M12 + placement.M21) <= tolerance)
         {
             Prepare(sprite.Texture, effects.For(saturation), SKMatrix.Identity);

@@ -37,6 +37,18 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void ASpriteThatHasShrunkToNothingHidesNoOther()
+    {
+        Show(new(0, 5), new SpriteView { Sprite = redAndBlue });
+        Show(new(0, 0), new SpriteView { Sprite = redAndBlue }).LocalScale = Vector2.Zero;
+        Show(new(0, 2), new SpriteView { Sprite = redAndBlue });
+
+        using var picture = host.Render(108, 192);
+        AssertColor(Red, picture, -1, 5);
+        AssertColor(Red, picture, -1, 2);
+    }
+
+    [Fact]
     public void BordersKeepTheirWidthAndShadowsStayOutside()
     {
         using var bitmap = new SKBitmap(50, 40);

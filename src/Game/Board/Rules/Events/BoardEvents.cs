@@ -50,8 +50,8 @@ public sealed class BoardEvents
     internal void Combined(Piece moving, Piece waiting) =>
         Add(BoardEventKind.PowerupsCombined, moving.Id, moving.Identity, moving.Position, waiting.Position, waiting.Id, default);
 
-    internal void BrushMoved(Piece changer, int from, int to, Direction direction) =>
-        Add(BoardEventKind.BrushMoved, changer.Id, changer.Identity, Grid.PositionOf(from), Grid.PositionOf(to), (int)direction, default);
+    internal void BrushMoved(Piece changer, BubbleColor paint, int from, int to, Direction direction) =>
+        Add(BoardEventKind.BrushMoved, changer.Id, new(paint, changer.Type), Grid.PositionOf(from), Grid.PositionOf(to), (int)direction, default);
 
     internal void Collected(ObjectiveProgress objective, BubblePosition position, int piece) =>
         Add(BoardEventKind.Collected, piece, default, position, position, objective.Number, default);

@@ -45,7 +45,7 @@ internal sealed class ColorLines(
         foreach (var line in lines)
         {
             if (line is { Goal: { } goal, IsAside: false })
-                events.BrushMoved(firing.Powerup, firing.MeetingCell, goal.Cell, line.Direction);
+                events.BrushMoved(firing.Powerup, color, firing.MeetingCell, goal.Cell, line.Direction);
         }
 
         if (firing.SpreadsCarpet(carpets))
