@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Vostrel.Engine.Assets;
 
 namespace Vostrel.Services.ResourceManagement;
@@ -11,10 +12,31 @@ internal static class AssetKeys
         assets.Map("Loca", "texts");
         assets.Map("Audio", "sounds");
         assets.Map("Icons/Heart", "currency/heart");
+        assets.Map("Sprites/Star", "currency/star");
+        assets.Map("Sprites/SoftCurrency", "currency/coin");
+        assets.Map("Sprites/PremiumCurrency", "currency/diamond");
+        ExplainRewards(assets);
         assets.Map("Sprites/BubbleShadow", "level/shadows/thing");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");
         assets.Map("Assets/Art/Intro/IntroImage3.png", "story/intro-3");
         RoomArt.Explain(assets);
+    }
+
+    private static void ExplainRewards(AssetLibrary assets)
+    {
+        foreach (var kind in Enum.GetNames<RewardType>())
+        {
+            if (kind.EndsWith("Box"))
+            {
+                var box = "boxes/" + kind[..^3].ToLowerInvariant();
+                assets.Map($"Sprites/RewardIcons/{kind}", box);
+                assets.Map($"Sprites/OpenedBoxes/{kind}", box + "-open");
+            }
+            else
+            {
+                assets.Map($"Sprites/RewardIcons/{kind}", "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind));
+            }
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Pelorin;
 /// <summary>Levels: won, to be played next, and begun.</summary>
 public sealed partial class PlayerAccountService
 {
-    private const int NoLevel = -1;
+    public const int NoLevel = -1;
 
     /// <summary>Raised with the highest level that the player has won.</summary>
     public event Action<int>? OnLevelUp;

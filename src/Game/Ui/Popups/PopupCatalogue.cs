@@ -20,6 +20,8 @@ internal static class PopupCatalogue
             Add<ContentFinishedPopup>($"{type}Popup");
         }
         Add<EvaluationPopup>();
+        Add<LootboxPopup>();
+        Add<RewardPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
         Add<TransferPopup>();

@@ -17,13 +17,15 @@ public sealed class PopupFrame : PopupSection
     private const float RibbonRoom = 170;
 
     private readonly VerticalGroup column;
+    private readonly UiNode panel;
 
     private PopupFrame(UiNode card)
         : base(card)
     {
         column = card.Add(new VerticalGroup { Margins = new(Padding), Spacing = 40, Alignment = new(0.5f, 1) });
         card.Add(new SizeFitter { FitHeight = true });
-        AddLoose("panel", Find("panels/popup")).Stretch().Get<Image>()!.CatchesTaps = true;
+        panel = AddLoose("panel", Find("panels/popup")).Stretch();
+        panel.Get<Image>()!.CatchesTaps = true;
     }
 
     /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
@@ -38,6 +40,9 @@ public sealed class PopupFrame : PopupSection
         popup.BuildLayout(new PopupFrame(card));
         return node;
     }
+
+    /// <summary>For a popup whose things stand free before the game.</summary>
+    public void RemovePanel() => panel.Destroy();
 
     /// <summary>The ribbon across the upper edge, with the popup's name.</summary>
     public Label AddRibbon(ButtonColor color = ButtonColor.Coral)

@@ -1,0 +1,64 @@
+using Assets.Scripts.UI.Popups;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.Popups;
+
+public sealed partial class RewardPopup
+{
+    private const int MostInARow = 3;
+    private const float FirstSeconds = 0.3f;
+    private const float SecondsBetween = 0.13f;
+
+    private Label titleText = null!;
+    private Label speechText = null!;
+    private PLButton button = null!;
+    private PopupSection tray = null!;
+    private Confetti[] confetti = null!;
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        frame.AddVet(out speechText, ("excited", "laugh"));
+        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
+        titleText = frame.AddRibbon(ButtonColor.Honey);
+        tray = frame.AddInset(spacing: 12);
+        button = frame.AddMainButton(OnClickClose);
+        confetti = [AddConfetti(frame, 0), AddConfetti(frame, 1)];
+    }
+
+    protected override void OnAfterOpen()
+    {
+        foreach (var corner in confetti)
+        {
+            corner.Throw(70);
+        }
+    }
+
+    /// <summary>From a lower corner towards the middle of the screen.</summary>
+    private static Confetti AddConfetti(PopupFrame frame, int side) => Confetti.Build(
+        frame.AddLoose("confetti", null, new(side, 0.1f)), direction: side == 0 ? 74 : 106, spread: 50);
+
+    private void ShowRewards(IReadOnlyList<Reward> rewards)
+    {
+        tray.Card.DestroyChildren();
+        tray.Card.Active = rewards.Count > 0;
+        var rows = (rewards.Count + MostInARow - 1) / MostInARow;
+        for (var (row, shown) = (0, 0); row < rows; row++)
+        {
+            var items = tray.AddRow(spacing: 24);
+            for (var left = (rewards.Count - shown + rows - row - 1) / (rows - row); left > 0; left--, shown++)
+            {
+                var item = new RewardPopupItem(items.Card, WidthFor(rewards.Count));
+                item.Setup(rewards[shown], AmountOf(rewards[shown]));
+                item.Appear(FirstSeconds + shown * SecondsBetween);
+            }
+        }
+    }
+
+    private static float WidthFor(int rewards) => rewards switch
+    {
+        1 => 300,
+        <= 6 => 226,
+        _ => 180,
+    };
+}

@@ -1,0 +1,50 @@
+using Assets.Scripts.UI.Popups;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>Lists what the player has got. Boxes among it are opened afterwards.</summary>
+public sealed partial class RewardPopup : PopupBase<RewardPopupData>
+{
+    /// <summary>Called once, when the player has seen everything and the popup is gone.</summary>
+    public Action? OnRewardsGranted { get; set; }
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private bool IsGift => Data.Source == RewardPopupSource.Gift;
+
+    protected override void OnBeforeOpen()
+    {
+        titleText.Text = LocaUtilities.GetTranslation(IsGift ? Data.HeaderKey : "popup_reward_title");
+        speechText.Text = LocaUtilities.GetTranslation(IsGift ? Data.TextKey : "popup_reward_content");
+        button.Text = LocaUtilities.GetTranslation("popup_reward_button");
+        ShowRewards(Reward.CombineRewards(Data.Rewards.Where(IsShown)));
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.Fireworks, SoundBus.SFX, volume: 1, playDelayed: 0.5f);
+    }
+
+    protected override void OnBeforeClose()
+    {
+        LevelInterface.ShowCurrencies(false);
+        foreach (var box in Data.Rewards.Where(reward => reward.IsLootbox()))
+        {
+            Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(RewardPayoutHandler: null, box, GiveOutReward: true));
+        }
+    }
+
+    protected override void OnAfterClose()
+    {
+        var granted = OnRewardsGranted;
+        OnRewardsGranted = null;
+        granted?.Invoke();
+    }
+
+    /// <summary>Marks for the shop are no goods, and a bonus is shown with what it is added to.</summary>
+    private static bool IsShown(Reward reward) =>
+        reward.Identifier is not (RewardType.IsBigPremiumItem or RewardType.IsMediumPremiumItem)
+        && reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger or DisplayType.BonusCurrency);
+
+    private int AmountOf(Reward reward) => reward.DisplayType != DisplayType.BaseCurrency
+        ? -1
+        : reward.Value + Data.Rewards
+            .Where(other => other.DisplayType == DisplayType.BonusCurrency && other.Identifier == reward.Identifier)
+            .Sum(other => other.Value);
+}
