@@ -38,6 +38,11 @@ public sealed partial class InterfaceService : Component, IService
     {
     }
 
+    /// <summary>Something bought along with the turns flies to where it is used.</summary>
+    public void MoveRefillBonusItem(Vector2 startPosition, Reward reward)
+    {
+    }
+
     public void TutorialPopupClosed()
     {
     }

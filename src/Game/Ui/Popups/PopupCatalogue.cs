@@ -12,6 +12,8 @@ internal static class PopupCatalogue
     public static void AddTo(TemplateCatalogue templates)
     {
         Add<AllowCancelPopup>();
+        Add<BuyLifePopup>();
+        Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
@@ -24,6 +26,10 @@ internal static class PopupCatalogue
         Add<RewardPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        foreach (var (kind, look) in StartPopupLook.ByKind)
+        {
+            templates.Add($"{Folder}/LevelStartPopup{kind}", () => PopupFrame.Build(new StartPopup { Look = look }));
+        }
         Add<TransferPopup>();
         Add<TutorialPopup>();
 

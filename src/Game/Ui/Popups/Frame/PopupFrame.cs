@@ -11,6 +11,8 @@ public sealed class PopupFrame : PopupSection
 {
     public const float Width = 920;
 
+    public static readonly Vector2 MainButtonSize = new(560, 180);
+
     private const float Padding = 56;
 
     /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
@@ -29,10 +31,12 @@ public sealed class PopupFrame : PopupSection
     }
 
     /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
-    public static Node Build<T>() where T : PopupBase, new()
+    public static Node Build<T>() where T : PopupBase, new() => Build(new T());
+
+    public static Node Build(PopupBase popup)
     {
-        var node = new UiNode(typeof(T).Name).Stretch();
-        var popup = node.Add(new T());
+        var node = new UiNode(popup.GetType().Name).Stretch();
+        node.Add(popup);
         var stage = new UiNode("stage", node) { Size = Vector2.Zero };
         var card = new UiNode("card", stage) { Size = new(Width, 400), AnchoredPosition = Vector2.Zero };
         stage.Add(new CardPlacement(card));
@@ -45,15 +49,20 @@ public sealed class PopupFrame : PopupSection
     public void RemovePanel() => panel.Destroy();
 
     /// <summary>The ribbon across the upper edge, with the popup's name.</summary>
-    public Label AddRibbon(ButtonColor color = ButtonColor.Coral)
+    public Label AddRibbon(ButtonColor color = ButtonColor.Coral) =>
+        AddRibbon(color.ToString().ToLowerInvariant(), Looks.OutlineOf(color));
+
+    /// <param name="look">Such as "purple".</param>
+    /// <param name="outline">Of the letters.</param>
+    public Label AddRibbon(string look, Color outline)
     {
         column.Margins = column.Margins with { Top = RibbonRoom };
-        var ribbon = AddLoose("ribbon", Find("ribbons/arched-" + color.ToString().ToLowerInvariant()), new(0.5f, 1));
+        var ribbon = AddLoose("ribbon", Find("ribbons/arched-" + look), new(0.5f, 1));
         var text = new UiNode("text", ribbon) { Size = new(580, 110) };
         text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -10);
         return text.Add(new Label
         {
-            Style = new() { Size = 80, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OutlineOf(color) },
+            Style = new() { Size = 80, BottomColor = Color.FromHex("#FFF3D2"), Outline = outline },
             SmallestSize = 40,
             Bend = 20,
         });
@@ -72,12 +81,15 @@ public sealed class PopupFrame : PopupSection
     }
 
     /// <summary>The large button at the end, for the one thing that most players want here.</summary>
-    public PLButton AddMainButton(Action clicked)
+    public PLButton AddMainButton(Action clicked) => AddMainRow().AddButton(ButtonColor.Green, clicked, MainButtonSize);
+
+    /// <summary>The place of that button, with paw prints on both sides.</summary>
+    public PopupSection AddMainRow()
     {
         var row = AddRow();
         AddPawPrints(row.Card, 0);
         AddPawPrints(row.Card, 1);
-        return row.AddButton(ButtonColor.Green, clicked, new(560, 180));
+        return row;
     }
 
     /// <summary>Something that lies on the card, or reaches over its edge, without taking room there.</summary>
@@ -98,6 +110,14 @@ public sealed class PopupFrame : PopupSection
         figure.AnchorTo(0.5f, 1).AnchoredPosition = position;
         figure.MoveToBack();
         Card.Parent!.Get<CardPlacement>()!.Add(figure, height);
+    }
+
+    /// <summary>The dog looks over the ribbon.</summary>
+    public UiNode AddDog(string eyes, string muzzle)
+    {
+        var dog = Puppet.Build(Runtime.Current.Platform.Assets, Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
+        PutBehind(dog, new(0, 76), height: 350);
+        return dog;
     }
 
     /// <summary>Dr. Lina looks over the card and says something.</summary>

@@ -25,6 +25,27 @@ public class PopupSection
         return node.Add(new Label { Style = new() { Size = size, Weight = weight, Color = Looks.OnCream } });
     }
 
+    /// <summary>A word between two lines that begins a part of the popup.</summary>
+    public Label AddHeading()
+    {
+        var row = AddRow(spacing: 16);
+        AddLine();
+        AddPaw();
+        var heading = new UiNode("heading", row.Card).Add(new Label { Style = new() { Size = 44, Color = Looks.OnCream }, Wraps = false });
+        AddPaw();
+        AddLine();
+        return heading;
+
+        void AddLine()
+        {
+            var line = new UiNode("line", row.Card) { Size = new(40, 5) };
+            line.Add(new LayoutElement { FlexibleWidth = 1 });
+            line.Add(new Image(Find("divider")));
+        }
+
+        void AddPaw() => row.AddPicture(new(32), Runtime.Current.Platform.Assets.Get<Sprite>("effects/paw")).Color = Color.FromHex("#E2B070");
+    }
+
     /// <summary>One of the family of buttons.</summary>
     /// <param name="color">What kind of way it is: on, aside, out.</param>
     /// <param name="clicked">What it does.</param>

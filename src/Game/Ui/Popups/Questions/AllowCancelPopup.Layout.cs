@@ -18,8 +18,8 @@ public sealed partial class AllowCancelPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        dogHeadHappy = AddDog(frame, "eyes-happy", "muzzle-laugh");
-        dogHeadSad = AddDog(frame, "eyes-sad", "muzzle-sad");
+        dogHeadHappy = frame.AddDog("eyes-happy", "muzzle-laugh");
+        dogHeadSad = frame.AddDog("eyes-sad", "muzzle-sad");
         headerText = frame.AddRibbon();
         dogHeadPaws = [AddPaw(frame, -1), AddPaw(frame, 1)];
         closeButton = frame.AddCloseButton(OnClickClose);
@@ -28,14 +28,6 @@ public sealed partial class AllowCancelPopup
         var buttons = frame.AddRow();
         cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel);
         allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow);
-    }
-
-    /// <summary>It looks over the ribbon.</summary>
-    private static UiNode AddDog(PopupFrame frame, string eyes, string muzzle)
-    {
-        var dog = Puppet.Build(Runtime.Platform.Assets, frame.Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
-        frame.PutBehind(dog, new(0, 76), height: 350);
-        return dog;
     }
 
     private static UiNode AddPaw(PopupFrame frame, int side) => frame.AddLoose(

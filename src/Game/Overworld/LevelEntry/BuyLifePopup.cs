@@ -1,0 +1,69 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>Sells one life, or all that are missing. After a lost level it also decides whether that is played again.</summary>
+public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
+{
+    private const string SingleLifeIdentifier = "com.vostrel.pelorin.lives_single";
+    private const string LifeIdentifier = "com.vostrel.pelorin.life";
+
+    private CurrencyWithAmount? price;
+
+    private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
+
+    private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
+
+    protected override void OnBeforeOpen()
+    {
+        var fillsUp = Data.Source == BuyLifePopupSource.HeartButton;
+        var package = ServiceManager.GetService<RewardService>().GetRewardsWithCost(fillsUp ? LifeIdentifier : SingleLifeIdentifier);
+        price = package == null ? null : package.Cost with { Amount = package.Cost.Amount * Data.LifeAmount };
+
+        var suffix = fillsUp ? "_refill" : "";
+        titleText.Text = LocaUtilities.GetTranslation("popup_buylife_title" + suffix);
+        contentText.Text = LocaUtilities.GetTranslation("popup_buylife_content" + suffix);
+        amountText.Text = $"+{Data.LifeAmount}";
+        ShowPrice();
+        ShowDog(isHappy: fillsUp);
+    }
+
+    /// <summary>However the popup goes, the player can't stay in a level that is lost.</summary>
+    protected override void OnAfterClose()
+    {
+        if (Data.Source != BuyLifePopupSource.BubbleGame)
+        {
+            return;
+        }
+
+        var scenes = ServiceManager.GetService<PelorinSceneService>();
+        if (Lives.CurrentLifeAmount <= 0)
+        {
+            scenes.ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+        }
+        else
+        {
+            scenes.ChangeScene(Runtime.Scenes.Active.Name);
+        }
+    }
+
+    private void OnBuyButtonClicked()
+    {
+        if (!IsOpen || price is not (var currency, var amount))
+        {
+            return;
+        }
+
+        if (!Lives.LifesFull())
+        {
+            if (!Currencies.CanAfford(currency, amount))
+            {
+                ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
+                return;
+            }
+
+            Currencies.SubtractCurrency(currency, amount);
+            Lives.CurrentLifeAmount += Data.LifeAmount;
+        }
+
+        OnClickClose();
+    }
+}

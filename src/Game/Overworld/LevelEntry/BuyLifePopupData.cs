@@ -1,0 +1,9 @@
+using Vostrel.Modules.PopupModule;
+
+public sealed class BuyLifePopupData : IPopupData
+{
+    /// <summary>How many are offered.</summary>
+    public int LifeAmount { get; set; }
+
+    public BuyLifePopupSource Source { get; set; }
+}

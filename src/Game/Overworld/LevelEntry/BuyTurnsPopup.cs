@@ -1,0 +1,165 @@
+using Pelorin.AnimalTreatment;
+using Pelorin.BubbleMinigame;
+using Pelorin.UI.MainUI;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>The board is full. The player gets a fresh one for coins or diamonds, or loses the level and a life.</summary>
+public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniquePopup
+{
+    private const string BonusPackage = "com.vostrel.pelorin.diamondrefill";
+
+    private bool isAnswered;
+    private bool refillActive;
+    private bool showedStarterPackage;
+    private bool triggeredSceneLoad;
+
+    /// <summary>The player gives up the level.</summary>
+    public event Action? EventRefillDenied;
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
+
+    private static StarterPackagesService StarterPackages => ServiceManager.GetService<StarterPackagesService>();
+
+    /// <summary>A later refill costs as much as the third.</summary>
+    private int CoinPrice => Data.RefillAmount switch
+    {
+        <= 0 => Constants.BuyTurnsCoinFirstRefill,
+        1 => Constants.BuyTurnsCoinSecondRefill,
+        _ => Constants.BuyTurnsCoinThirdRefill,
+    };
+
+    private int DiamondPrice => Data.RefillAmount switch
+    {
+        <= 0 => Constants.BuyTurnsDiamondFirstRefill,
+        1 => Constants.BuyTurnsDiamondSecondRefill,
+        _ => Constants.BuyTurnsDiamondThirdRefill,
+    };
+
+    public static bool CanBonusItemBeBought() =>
+        ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id >= Constants.BonusRefillItemUnlockId;
+
+    /// <summary>Whoever is still in the level has to answer: no back key leaves the player before a full board.</summary>
+    public override void OnClickClose()
+    {
+        if (isAnswered)
+        {
+            Close();
+        }
+    }
+
+    /// <summary>The player doesn't want to go on.</summary>
+    public void GiveUp()
+    {
+        if (isAnswered)
+        {
+            return;
+        }
+
+        if (!TreatmentTakesOver())
+        {
+            EventRefillDenied?.Invoke();
+            if (!StarterPackageTakesOver())
+            {
+                LoseLevel();
+            }
+        }
+
+        ClosePopup();
+    }
+
+    public void ClosePopup()
+    {
+        isAnswered = true;
+        Account.SetLastLevelFailed(!refillActive);
+        ForceClose();
+    }
+
+    protected override void OnBeforeOpen()
+    {
+        isAnswered = refillActive = triggeredSceneLoad = false;
+        ShowOffer();
+        LevelInterface.ShowCurrencies(true);
+    }
+
+    protected override void OnAfterClose()
+    {
+        LevelInterface.ShowCurrencies(false);
+        if (triggeredSceneLoad)
+        {
+            triggeredSceneLoad = false;
+            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+        }
+    }
+
+    private void OnBuyButtonClicked(CurrencyType currency, int price)
+    {
+        if (isAnswered)
+        {
+            return;
+        }
+
+        if (!Currencies.CanAfford(currency, price))
+        {
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
+            return;
+        }
+
+        refillActive = true;
+        if (currency == CurrencyType.Diamonds && CanBonusItemBeBought())
+        {
+            GrantRefillRewards();
+        }
+
+        Currencies.SubtractCurrency(currency, price);
+        ServiceManager.GetService<BubbleService>().ClearAllBubblesAfterRefillBought((int)currency);
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.PayedRefill, SoundBus.UI, volume: 1, playSoundEffectOnce: true);
+        ClosePopup();
+    }
+
+    private void LoseLevel()
+    {
+        Account.SetStartedLevel(PlayerAccountService.NoLevel);
+        var livesLeft = Lives.CurrentLifeAmount - 1;
+        Lives.CurrentLifeAmount = livesLeft;
+        triggeredSceneLoad = livesLeft > 0;
+        if (!triggeredSceneLoad)
+        {
+            ServiceManager.GetService<PLPopupService>().OpenPopup<BuyLifePopup, BuyLifePopupData>(
+                new() { LifeAmount = 1, Source = BuyLifePopupSource.BubbleGame });
+        }
+    }
+
+    private void GrantRefillRewards()
+    {
+        foreach (var reward in ServiceManager.GetService<RewardService>().GetRewardsWithCost(BonusPackage)?.Rewards ?? [])
+        {
+            ServiceManager.GetService<InterfaceService>().MoveRefillBonusItem(bonusItem.Position, reward);
+            reward.GrantReward();
+        }
+    }
+
+    /// <summary>A treatment that has come some way is not given up without a warning.</summary>
+    private static bool TreatmentTakesOver()
+    {
+        var treatment = ServiceManager.GetService<AnimalTreatmentService>();
+        if (Account.GetSpecialLevelData().Type != SpecialLevelType.AnimalTreatment || !treatment.ProgressIsMade())
+        {
+            return false;
+        }
+
+        treatment.OpenWarningPopup();
+        return true;
+    }
+
+    /// <summary>It may replace the loss of a life, but never twice in a row.</summary>
+    private bool StarterPackageTakesOver() => showedStarterPackage = !showedStarterPackage
+        && StarterPackages.PopupCanBeShown()
+        && StarterPackages.CheckAndHandleStarterPackage(false);
+}

@@ -1,0 +1,97 @@
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Animations;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.Popups;
+
+public sealed partial class StartPopup
+{
+    /// <summary>So many things to say for each difficulty.</summary>
+    private const int SpeechPoolSize = 5;
+
+    private static readonly (string Eyes, string Mouth)[] Faces = [("happy", "laugh"), ("surprised", "oh"), ("thoughtful", "side")];
+
+    private VetPortrait vet = null!;
+    private Label speechText = null!;
+    private Label titleText = null!;
+    private Label? difficultyText;
+    private Label contentText = null!;
+    private Label powerupText = null!;
+    private UiNode objectiveGroup = null!;
+    private PowerupButtonGroup powerupButtonGroup = null!;
+    private PLButton playButton = null!;
+    private AnimationMachine playButtonAnimator = null!;
+
+    /// <summary>Harder levels can be told by their colours.</summary>
+    public required StartPopupLook Look { get; init; }
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        vet = frame.AddVet(out speechText, Faces);
+        titleText = frame.AddRibbon(Look.Ribbon, Look.TitleOutline);
+        difficultyText = Look.Label == null ? null : AddDifficulty(frame, Look.Label);
+        frame.AddCloseButton(OnClickClose);
+        contentText = frame.AddHeading();
+        objectiveGroup = AddTray(frame);
+        powerupText = frame.AddHeading();
+        powerupButtonGroup = new(frame.AddRow(spacing: 44));
+        playButton = frame.AddMainButton(OnPlayButtonPressed);
+        playButtonAnimator = playButton.Node.Add<AnimationMachine>()
+            .AddState("Nothing")
+            .AddState("Idle", new Clip(1.5f).Loop().Scale(playButton.Button.Face!, (0, 1), (0.4f, 1), (0.75f, 1.07f), (1.1f, 1))).OnTrigger();
+    }
+
+    private static Label AddDifficulty(PopupFrame frame, string label)
+    {
+        var pill = frame.AddLoose("difficulty", Runtime.Platform.Assets.Get<Sprite>("interface/labels", label), new(0.5f, 1), new(0, -96));
+        pill.Size = new(300, 66);
+        return new UiNode("text", pill).Stretch(20, 4, 20, 4).Add(new Label { Style = new() { Size = 38 }, SmallestSize = 24, Wraps = false });
+    }
+
+    private static UiNode AddTray(PopupSection frame)
+    {
+        var tray = new UiNode("objectives", frame.Card) { Size = new(100, 186) };
+        tray.Add(new LayoutElement { FlexibleWidth = 1, PreferredHeight = 186 });
+        tray.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/inset")));
+        tray.Add(new HorizontalGroup { Margins = new(20, 10, 20, 10), Alignment = new(0.5f) });
+        return tray;
+    }
+
+    private void ShowMood(DifficultyEnum difficulty) => vet.Look(Faces[(int)difficulty]);
+
+    /// <summary>Side by side, with lines between them. The more there are, the smaller they are.</summary>
+    private void ShowObjectives(IReadOnlyList<ObjectiveDataForConfig> objectives)
+    {
+        objectiveGroup.DestroyChildren();
+        var size = objectives.Count <= 3 ? 118 : 354f / objectives.Count;
+        for (var i = 0; i < objectives.Count; i++)
+        {
+            if (i > 0)
+            {
+                new UiNode("line", objectiveGroup) { Size = new(5, 134) }.Add(new Image(Sprite.Solid) { Color = Color.FromHex("#E2B070") });
+            }
+
+            AddObjective(size).Setup(objectives[i]);
+        }
+    }
+
+    private ObjectiveUI AddObjective(float size)
+    {
+        var row = new UiNode("objective", objectiveGroup);
+        row.Add(new LayoutElement { FlexibleWidth = 1 });
+        row.Add(new HorizontalGroup { Spacing = size * 0.12f, Alignment = new(0.5f) });
+        return row.Add(new ObjectiveUI
+        {
+            Picture = new UiNode("picture", row) { Size = new(size) }.Add(new Image { KeepsAspect = true }),
+            Counter = new UiNode("count", row).Add(new Label
+            {
+                Style = new() { Size = size * 0.6f, BottomColor = Color.FromHex("#FFF0C8"), Outline = Looks.OnCream, OutlineWidth = 0.16f },
+                SmallestSize = size * 0.3f,
+                Wraps = false,
+            }),
+        });
+    }
+}

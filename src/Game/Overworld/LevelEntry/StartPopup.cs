@@ -1,0 +1,86 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>What the next level asks for, what the player can take along, and the button that begins it.</summary>
+public sealed partial class StartPopup : PopupBase<StartPopupData>
+{
+    private bool triggeredSceneLoad;
+
+    /// <summary>A powerup was chosen.</summary>
+    public event Action<StartPopupPowerupType>? OnBoosterButtonSelected;
+
+    /// <summary>The level is about to load.</summary>
+    public event Action? OnLevelLoad;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static MainUIService MainInterface => ServiceManager.GetService<MainUIService>();
+
+    public void SetPlayButtonState(bool interactable) => playButton.Button.Interactable = interactable;
+
+    public void SetBoosterButtonState(bool interactable) => powerupButtonGroup.SetBoosterButtonState(interactable);
+
+    protected override void Initialize() => powerupButtonGroup.OnBoosterButtonSelected += BoosterButtonSelected;
+
+    protected override void OnBeforeOpen()
+    {
+        triggeredSceneLoad = false;
+        ShowMood(Data.Difficulty);
+        SetupTexts();
+        ShowObjectives(Data.ObjectiveDataFromConfig);
+        powerupButtonGroup.Setup();
+        MainInterface.SetPlayButtonsInteractable(true);
+    }
+
+    protected override void OnAfterOpen() => powerupButtonGroup.StartWobble();
+
+    public override void OpenButtons()
+    {
+        base.OpenButtons();
+        playButtonAnimator.SetTrigger("Idle");
+    }
+
+    protected override void OnAfterClose()
+    {
+        if (triggeredSceneLoad)
+        {
+            LoadScene();
+        }
+        else
+        {
+            MainInterface.MoveInUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
+        }
+    }
+
+    private void OnPlayButtonPressed()
+    {
+        triggeredSceneLoad = true;
+        OnClickClose();
+    }
+
+    private void LoadScene()
+    {
+        OnLevelLoad?.Invoke();
+        powerupButtonGroup.SavePowerups();
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+    }
+
+    private void BoosterButtonSelected(StartPopupPowerupType type) => OnBoosterButtonSelected?.Invoke(type);
+
+    private void SetupTexts()
+    {
+        titleText.Text = Account.IsSpecialLevelDataInUse()
+            ? Translate("title_" + Account.GetSpecialLevelData().Type.ToString().ToLowerInvariant())
+            : $"{Translate("title")} {Data.LevelId}";
+        if (difficultyText != null)
+        {
+            difficultyText.Text = Translate($"difficulty_{Data.Difficulty}");
+        }
+
+        contentText.Text = Translate("content");
+        powerupText.Text = Translate("powerups");
+        playButton.Text = Translate("playbutton");
+        speechText.Text = Translate($"speechbubble_{Data.Difficulty}_{Runtime.Random.Range(0, SpeechPoolSize)}");
+    }
+
+    private static string Translate(string name) => LocaUtilities.GetTranslation("popup_start_" + name);
+}

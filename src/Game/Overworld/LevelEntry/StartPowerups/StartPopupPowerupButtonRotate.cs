@@ -1,0 +1,15 @@
+using Pelorin.Tweens;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI;
+
+/// <summary>Shakes itself now and then, so that it is not forgotten.</summary>
+public sealed class StartPopupPowerupButtonRotate : ObjectTweener
+{
+    protected override Tween CreateTween() => new Sequence(Node)
+        .Append(Node.RotateTo(-15, 0.2f))
+        .Append(Node.RotateTo(15, 0.25f))
+        .Append(Node.RotateTo(-6, 0.15f))
+        .Append(Node.RotateTo(6, 0.15f))
+        .Append(Node.RotateTo(0, 0.15f));
+}

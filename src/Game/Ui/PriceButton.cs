@@ -1,0 +1,39 @@
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI;
+
+/// <summary>Buys something for the game's own money. It is off where the player has too little and there is no shop to get more.</summary>
+public sealed class PriceButton
+{
+    private readonly PLButton button;
+    private readonly Image currencyIcon;
+    private readonly Label priceText;
+
+    public PriceButton(PopupSection section, ButtonColor color, Action clicked, Vector2 size)
+    {
+        var look = section.Looks.Button(color) with { DisabledAlpha = 0.5f };
+        var control = look.Build(section.Card, "price", size);
+        button = PLButton.AddTo(control);
+        control.Clicked += clicked;
+
+        control.Face!.Add(new HorizontalGroup { Spacing = size.Y * 0.08f, Alignment = new(0.5f) });
+        currencyIcon = new UiNode("currency", control.Face) { Size = new(size.Y * 0.56f) }.Add(new Image { KeepsAspect = true });
+        priceText = new UiNode("price", control.Face).Add(new Label { Style = look.Text with { Size = size.Y * 0.46f }, Wraps = false });
+    }
+
+    public Node Node => button.Node;
+
+    public void Show(CurrencyType currency, int price)
+    {
+        currencyIcon.Sprite = ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency);
+        priceText.Text = TextConversion.CreateStringWithThousandSeparator(price);
+        button.Button.Interactable = ServiceManager.GetService<PLPaymentService>().HasShop
+            || ServiceManager.GetService<CurrencyService>().CanAfford(currency, price);
+    }
+
+    /// <summary>There is nothing to buy.</summary>
+    public void SwitchOff() => button.Button.Interactable = false;
+}
