@@ -14,14 +14,20 @@ public sealed class PriceButton
 
     public PriceButton(PopupSection section, ButtonColor color, Action clicked, Vector2 size)
     {
-        var look = section.Looks.Button(color) with { DisabledAlpha = 0.5f };
+        var look = section.Looks.Button(color);
         var control = look.Build(section.Card, "price", size);
         button = PLButton.AddTo(control);
         control.Clicked += clicked;
 
         control.Face!.Add(new HorizontalGroup { Spacing = size.Y * 0.08f, Alignment = new(0.5f) });
         currencyIcon = new UiNode("currency", control.Face) { Size = new(size.Y * 0.56f) }.Add(new Image { KeepsAspect = true });
-        priceText = new UiNode("price", control.Face).Add(new Label { Style = look.Text with { Size = size.Y * 0.46f }, Wraps = false });
+        priceText = new UiNode("price", control.Face).Add(new Label { Wraps = false });
+        control.StateChanged += (state, _) =>
+        {
+            var isOff = state == ControlState.Disabled;
+            currencyIcon.Saturation = isOff ? 0.3f : 1;
+            priceText.Style = (isOff ? look.DisabledText : look.Text)! with { Size = size.Y * 0.46f };
+        };
     }
 
     public Node Node => button.Node;

@@ -4,6 +4,7 @@ using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups;
 
@@ -38,7 +39,7 @@ public sealed partial class StartPopup
         objectiveGroup = AddTray(frame);
         powerupText = frame.AddHeading();
         powerupButtonGroup = new(frame.AddRow(spacing: 44));
-        playButton = frame.AddMainButton(OnPlayButtonPressed);
+        playButton = frame.AddMainRow().AddButton(ButtonColor.Green, OnPlayButtonPressed, new(610, 200), textShare: 0.54f);
         playButtonAnimator = playButton.Node.Add<AnimationMachine>()
             .AddState("Nothing")
             .AddState("Idle", new Clip(1.5f).Loop().Scale(playButton.Button.Face!, (0, 1), (0.4f, 1), (0.75f, 1.07f), (1.1f, 1))).OnTrigger();
@@ -46,9 +47,10 @@ public sealed partial class StartPopup
 
     private static Label AddDifficulty(PopupFrame frame, string label)
     {
-        var pill = frame.AddLoose("difficulty", Runtime.Platform.Assets.Get<Sprite>("interface/labels", label), new(0.5f, 1), new(0, -96));
-        pill.Size = new(300, 66);
-        return new UiNode("text", pill).Stretch(20, 4, 20, 4).Add(new Label { Style = new() { Size = 38 }, SmallestSize = 24, Wraps = false });
+        var pill = frame.AddLoose("difficulty", Runtime.Platform.Assets.Get<Sprite>("interface/labels", label), new(0.5f, 1), new(0, -97));
+        pill.Size = new(200, 42);
+        pill.LocalScale = new(1.5f);
+        return new UiNode("text", pill).Stretch(16, 2, 16, 2).Add(new Label { Style = new() { Size = 26 }, SmallestSize = 16, Wraps = false });
     }
 
     private static UiNode AddTray(PopupSection frame)
@@ -56,7 +58,7 @@ public sealed partial class StartPopup
         var tray = new UiNode("objectives", frame.Card) { Size = new(100, 186) };
         tray.Add(new LayoutElement { FlexibleWidth = 1, PreferredHeight = 186 });
         tray.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/inset")));
-        tray.Add(new HorizontalGroup { Margins = new(20, 10, 20, 10), Alignment = new(0.5f) });
+        tray.Add(new HorizontalGroup { Margins = new(20, 10, 20, 10), Spacing = 22, Alignment = new(0.5f) });
         return tray;
     }
 
@@ -66,7 +68,7 @@ public sealed partial class StartPopup
     private void ShowObjectives(IReadOnlyList<ObjectiveDataForConfig> objectives)
     {
         objectiveGroup.DestroyChildren();
-        var size = objectives.Count <= 3 ? 118 : 354f / objectives.Count;
+        var size = objectives.Count <= 3 ? 108 : 324f / objectives.Count;
         for (var i = 0; i < objectives.Count; i++)
         {
             if (i > 0)
@@ -74,8 +76,16 @@ public sealed partial class StartPopup
                 new UiNode("line", objectiveGroup) { Size = new(5, 134) }.Add(new Image(Sprite.Solid) { Color = Color.FromHex("#E2B070") });
             }
 
-            AddObjective(size).Setup(objectives[i]);
+            var objective = AddObjective(size);
+            objective.Setup(objectives[i]);
+            JumpIn(objective.Picture.Node, delay: 0.25f + 0.12f * i);
         }
+    }
+
+    private static void JumpIn(Node picture, float delay)
+    {
+        picture.LocalScale = Vector2.Zero;
+        picture.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(delay);
     }
 
     private ObjectiveUI AddObjective(float size)
@@ -88,7 +98,7 @@ public sealed partial class StartPopup
             Picture = new UiNode("picture", row) { Size = new(size) }.Add(new Image { KeepsAspect = true }),
             Counter = new UiNode("count", row).Add(new Label
             {
-                Style = new() { Size = size * 0.6f, BottomColor = Color.FromHex("#FFF0C8"), Outline = Looks.OnCream, OutlineWidth = 0.16f },
+                Style = new() { Size = size * 0.58f, BottomColor = Color.FromHex("#FFF0C8"), Outline = Looks.OnCream, OutlineWidth = 0.16f },
                 SmallestSize = size * 0.3f,
                 Wraps = false,
             }),

@@ -17,21 +17,22 @@ internal static class PopupCatalogue
         Add<ConnectionErrorPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
-        foreach (var type in Enum.GetNames<ContentProgressType>())
-        {
-            Add<ContentFinishedPopup>($"{type}Popup");
-        }
         Add<EvaluationPopup>();
         Add<LootboxPopup>();
         Add<RewardPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        Add<TransferPopup>();
+        Add<TutorialPopup>();
+        foreach (var type in Enum.GetNames<ContentProgressType>())
+        {
+            Add<ContentFinishedPopup>($"{type}Popup");
+        }
+
         foreach (var (kind, look) in StartPopupLook.ByKind)
         {
             templates.Add($"{Folder}/LevelStartPopup{kind}", () => PopupFrame.Build(new StartPopup { Look = look }));
         }
-        Add<TransferPopup>();
-        Add<TutorialPopup>();
 
         void Add<T>(string? name = null) where T : PopupBase, new() =>
             templates.Add($"{Folder}/{name ?? typeof(T).Name}", PopupFrame.Build<T>);

@@ -37,7 +37,7 @@ public sealed partial class StartPopupPowerupButton
             icon = icon,
             wobble = icon.Node.Add(new StartPopupPowerupButtonRotate { AutoStart = false, IsLooping = true, DelayBetweenLoops = 2 }),
             sparkles = Sparkles.Build(new UiNode("sparkles", node) { Size = Vector2.Zero }, 14),
-            counter = AddBadge(node, "coral", new(0.94f, 0.12f)).Add(new Label { Style = new() { Size = 42, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 24, Wraps = false }),
+            counter = AddBadge(node, "coral", new(0.94f, 0.12f)).Add(new Label { Style = new() { Size = 36, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 20, Wraps = false }),
             addImage = AddBadge(node, "green", new(0.94f, 0.12f)),
             check = AddBadge(node, "green", new(0.08f, 0.92f)),
         };
@@ -51,10 +51,10 @@ public sealed partial class StartPopupPowerupButton
     /// <summary>A dot in a corner of the button, and the place for what it says.</summary>
     private static UiNode AddBadge(Node parent, string color, Vector2 corner)
     {
-        var badge = new UiNode("badge", parent) { Size = new(72) };
+        var badge = new UiNode("badge", parent) { Size = new(60), LocalScale = new(1.2f) };
         badge.AnchorTo(corner.X, corner.Y).AnchoredPosition = Vector2.Zero;
         badge.Add(new Image(LevelArt.Current["interface/badges/" + color]));
-        return new UiNode("content", badge).Stretch(12);
+        return new UiNode("content", badge).Stretch(10);
     }
 
     private void ShowAmount()
@@ -77,6 +77,6 @@ public sealed partial class StartPopupPowerupButton
     {
         StartPopupPowerupType.Dynamite => "level/powerups/dynamite",
         StartPopupPowerupType.CrossColorChangerAndColorBomb => "level/powerups/paint-any",
-        _ => "level/powerups/color-bang-any",
+        _ => "level/powerups/color-bomb-any",
     };
 }
