@@ -49,17 +49,19 @@ internal sealed class ClinicView
 
     private void Show(PlannedObject thing)
     {
+        // Rubbish has only its shabby look; what comes instead is not there at first.
         var row = rows[thing.ConfigId];
-        if (LookOf(row) is { } variation && !(thing.State == PLAssetState.Invisible && look == "old"))
+        var isShown = thing.State == PLAssetState.Invisible ? LookOf(row) > 0 : LookOf(row) == 0 || row.Variations.Length > 1;
+        if (isShown)
         {
-            Show($"{RoomArt.FolderOf(row.Environment)}/{variation}", thing.Position, row.SpriteSortingOrder);
+            Show(PictureOf(row), thing.Position, row.SpriteSortingOrder);
         }
     }
 
     private void Show(PlannedTiles floor)
     {
         var row = rows[floor.ConfigId];
-        var pictures = assets.NamesIn<Sprite>($"{RoomArt.FolderOf(row.Environment)}/{LookOf(row)}");
+        var pictures = assets.NamesIn<Sprite>(PictureOf(row));
         foreach (var cell in floor.Cells)
         {
             Show(pictures[cell.Number % pictures.Count], cell.Position, row.SpriteSortingOrder);
@@ -69,20 +71,18 @@ internal sealed class ClinicView
     private SpriteView Show(string sprite, Vector2 position, int order) =>
         new Node(sprite) { Position = position }.Spawn().Add(new SpriteView { Sprite = assets.Get<Sprite>(sprite), Order = order });
 
-    // What has only its shabby look is rubbish, which is gone once the clinic is renovated.
-    private string? LookOf(PLAssetTemplate row)
+    private string PictureOf(PLAssetTemplate row) =>
+        $"{RoomArt.FolderOf(row.Environment)}/{row.Variations[Math.Min(LookOf(row), row.Variations.Length - 1)]}";
+
+    private int LookOf(PLAssetTemplate row) => look switch
     {
-        var number = look switch
-        {
-            "old" => 0,
-            "cosy" => 1,
-            "fresh" => 2,
-            "classic" => 3,
-            "half" => row.Id % 5 < 2 ? 0 : 1 + row.Id * 7 % 3,
-            _ => 1 + row.Id * 7 % 3,
-        };
-        return number == 0 || row.Variations.Length > 1 ? row.Variations[Math.Min(number, row.Variations.Length - 1)] : null;
-    }
+        "old" => 0,
+        "cosy" => 1,
+        "fresh" => 2,
+        "classic" => 3,
+        "half" when (row.GroupId > 0 ? row.GroupId : row.Id) % 5 < 2 => 0,
+        _ => 1 + (row.GroupId > 0 ? row.GroupId : row.Id) * 7 % 3,
+    };
 
     private T Read<T>(string name) where T : class =>
         JsonText.Read<T>(File.ReadAllBytes(ContentFolder.BesideProgram().FileOf(name)!))!;

@@ -7,7 +7,13 @@ internal sealed class Clinic(IReadOnlyList<RoomFile> rooms)
 
     public IEnumerable<(RoomFile Room, Entry<ObjectEntry> Entry)> Objects => rooms.SelectMany(room => room.Objects.Select(entry => (room, entry)));
 
-    public IEnumerable<Entry<PictureEntry>> Pictures => rooms.SelectMany(room => room.Pictures);
+    public IReadOnlyList<Entry<PictureEntry>> Pictures { get; } =
+    [
+        .. from room in rooms
+           from entry in room.Pictures
+           from picture in entry.Item.Each
+           select entry with { Item = picture },
+    ];
 
     public IReadOnlyList<Entry<WaypointEntry>> Waypoints { get; } = [.. rooms.SelectMany(room => room.Waypoints)];
 
@@ -18,16 +24,16 @@ internal sealed class Clinic(IReadOnlyList<RoomFile> rooms)
     public IEnumerable<Entry<PinEntry>> TaskPins => rooms.SelectMany(room => room.TaskPins);
 
     /// <summary>What stands on floor or lawn.</summary>
-    public IReadOnlyList<Standing> Standing { get; } =
+    public IEnumerable<Standing> Standing =>
     [
         .. rooms.SelectMany(room => room.Objects).Where(entry => entry.Item.Layer == RoomLayer.Standing)
             .Select(entry => new Standing(entry.Item, $"\"{entry.Item.Name}\"", entry.Fault)),
-        .. rooms.SelectMany(room => room.Pictures).Where(entry => entry.Item.Layer == RoomLayer.Standing)
+        .. Pictures.Where(entry => entry.Item.Layer == RoomLayer.Standing)
             .Select(entry => new Standing(entry.Item, $"\"{entry.Item.Picture}\"", entry.Fault)),
     ];
 
     public static Clinic Read(string folder) =>
         new([.. Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).Select(RoomFile.Read)]);
 
-    public static string ArtOf(RoomFile room, ObjectEntry thing) => $"{RoomArt.FolderOf(room.Environment)}/{thing.Name}";
+    public static string ArtOf(RoomFile room, ObjectEntry thing) => $"{RoomArt.FolderOf(room.Environment)}/{thing.Art}";
 }

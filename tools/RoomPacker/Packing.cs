@@ -47,8 +47,8 @@ internal sealed class Packing
         Name = NameOf(room, thing),
         SpriteSortingOrder = OrderOf(thing),
         Environment = room.Environment,
-        Variations = [.. thing.Looks.Select(look => $"{thing.Name}/{look}")],
-        CustomPreview = thing.Preview.Length > 0 ? $"{thing.Name}/{thing.Preview}" : "",
+        Variations = [.. thing.Looks.Select(look => $"{thing.Art}/{look}")],
+        CustomPreview = thing.Preview.Length > 0 ? $"{thing.Art}/{thing.Preview}" : "",
         GroupId = groups.IndexOf(GroupOf(room, thing)) + 1,
         Currencies =
         [

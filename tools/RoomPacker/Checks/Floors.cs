@@ -5,7 +5,7 @@ internal static class Floors
 {
     public static IEnumerable<Fault> FindFaults(Clinic clinic)
     {
-        var things = clinic.Standing;
+        var things = clinic.Standing.ToList();
         for (var i = 0; i < things.Count; i++)
         {
             for (var j = 0; j < i; j++)

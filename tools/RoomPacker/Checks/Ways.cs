@@ -11,6 +11,7 @@ internal static class Ways
     public static IEnumerable<Fault> FindFaults(Clinic clinic)
     {
         var waypoints = clinic.Waypoints.DistinctBy(waypoint => waypoint.Item.Id).ToDictionary(waypoint => waypoint.Item.Id);
+        var obstacles = clinic.Standing.ToList();
         var reachable = new WaypointGraph(clinic.Waypoints).FindReachable();
         foreach (var from in clinic.Waypoints)
         {
@@ -25,7 +26,7 @@ internal static class Ways
                 {
                     yield return from.Fault($"There is no waypoint {id}.");
                 }
-                else if (FindObstacle(clinic, from.Item.Place, to.Item.Place) is { } obstacle)
+                else if (FindObstacle(clinic, obstacles, from.Item.Place, to.Item.Place) is { } obstacle)
                 {
                     yield return from.Fault($"The way from {from.Item.Id} to {id} leads through {obstacle}.");
                 }
@@ -33,14 +34,14 @@ internal static class Ways
         }
     }
 
-    private static string? FindObstacle(Clinic clinic, Vector2 from, Vector2 to)
+    private static string? FindObstacle(Clinic clinic, List<Standing> obstacles, Vector2 from, Vector2 to)
     {
         var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / Step);
         for (var i = 0; i <= steps; i++)
         {
             var place = Vector2.Lerp(from, to, i / (float)steps);
             var person = new Footprint(place - new Vector2(Clearance), place + new Vector2(Clearance));
-            if (clinic.Standing.FirstOrDefault(thing => thing.Footprint.Overlaps(person)) is { } thing)
+            if (obstacles.Find(thing => thing.Footprint.Overlaps(person)) is { } thing)
             {
                 return thing.Name;
             }

@@ -5,8 +5,11 @@ internal sealed class ObjectEntry : Thing
 {
     public int Id { get; init; }
 
-    /// <summary>The folder of its looks within the art of the room.</summary>
+    /// <summary>The savegame knows it by this.</summary>
     public string Name { get; init; } = "";
+
+    /// <summary>The folder of its looks within the art of the room; its name, unless several things look alike.</summary>
+    public string Art { get => field ?? Name; init; }
 
     /// <summary>The shabby one first.</summary>
     public string[] Looks { get; init; } = ["old", "cosy", "fresh", "classic"];
