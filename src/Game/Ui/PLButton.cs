@@ -20,7 +20,7 @@ public sealed class PLButton : Component, IClickHandler
     public static PLButton AddTo(Button button, bool opensPopup = false, bool isMainChoice = false) =>
         button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup, IsMainChoice = isMainChoice });
 
-    public void ButtonOpenAnimation() => Node.PunchScale(0.09f, 0.4f, vibrato: 6, elasticity: 0.6f);
+    public void ButtonOpenAnimation() => Node.PunchScale(0.05f, 0.4f, vibrato: 6, elasticity: 0.6f);
 
     public void PlaySound() => ServiceManager.GetService<PLAudioService>().PlayUISound(
         !Button.Interactable ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);

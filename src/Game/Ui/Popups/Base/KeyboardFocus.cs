@@ -13,23 +13,31 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
 {
     private const float RowHeight = 60;
 
+    private Control? marked;
     private Node? ring;
 
     private static Focus Focus => Runtime.Focus;
 
     public void Update()
     {
-        if (Runtime.Input.Primary.WentDown || module.CurrentPopup == null)
+        if (marked != null && (marked != Focus.Owner || Runtime.Input.Primary.WentDown))
         {
-            ring?.Destroy();
+            Mark(null);
         }
-        else if (Focus.Owner is Slider { Axis: Axis.Horizontal } slider && ReadStep(Key.Left, Key.Right) is var way and not 0)
+
+        if (module.CurrentPopup == null)
+        {
+            return;
+        }
+
+        if (Focus.Owner is Slider { Axis: Axis.Horizontal } slider && ReadStep(Key.Left, Key.Right) is var way and not 0)
         {
             slider.Value += way * (slider.WholeNumbers ? 1 : (slider.Maximum - slider.Minimum) / 10);
         }
         else if (ReadStep() is var step and not 0)
         {
-            Mark(FindNext(module.CurrentPopup.Node, step));
+            Focus.Set(FindNext(module.CurrentPopup.Node, step));
+            Mark(Focus.Owner as Control);
         }
     }
 
@@ -68,7 +76,7 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
 
     private void Mark(Control? control)
     {
-        Focus.Set(control);
+        marked = control;
         ring?.Destroy();
         if (control != null)
         {

@@ -44,6 +44,11 @@ public sealed partial class PLPopupService
         }
 
         Sounds.PlayUISound(SoundEnum.PopupClose);
+        if (Module.CurrentPopup is PopupBase next)
+        {
+            KeyboardFocus.Enter(next);
+        }
+
         if (popup is PopupBase own)
         {
             PopupClosed?.Invoke(own);
