@@ -58,10 +58,12 @@ public sealed class Platform
     /// A machine without a past, a browser or a server, on which every run goes the same way.
     /// What is saved there is gone when the program ends.
     /// </summary>
-    public static Platform ForTests()
+    /// <param name="openPage">Hears of the pages that the game opens.</param>
+    public static Platform ForTests(Action<Uri>? openPage = null)
     {
         var program = new ProgramInfo("Test", "test", "1.0.0");
-        var platform = new Platform(program, DataFolder.Temporary(), ContentFolder.BesideProgram(), new NoTransport(), new Browser(_ => { }));
+        var browser = new Browser(openPage ?? (_ => { }));
+        var platform = new Platform(program, DataFolder.Temporary(), ContentFolder.BesideProgram(), new NoTransport(), browser);
         platform.Assets.WaitsForLoads = true;
         return platform;
     }

@@ -1,4 +1,5 @@
 using Vostrel.Engine;
+using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;
 using Vostrel.Services;
@@ -12,6 +13,7 @@ internal sealed class StartedGame
 
     public StartedGame(Action? prepare = null)
     {
+        Host = new(Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri)));
         Log.Written += entry =>
         {
             if (entry.Kind is LogKind.Error or LogKind.Exception)
@@ -23,7 +25,9 @@ internal sealed class StartedGame
         PelorinGame.Start(Runtime);
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; }
+
+    public List<string> OpenedPages { get; } = [];
 
     public List<string> Faults { get; } = [];
 
