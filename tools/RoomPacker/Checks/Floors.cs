@@ -10,7 +10,7 @@ internal static class Floors
         {
             for (var j = 0; j < i; j++)
             {
-                if (things[i].Footprint.Overlaps(things[j].Footprint))
+                if (things[i].IsInTheWayOf(things[j]))
                 {
                     yield return things[i].Fault($"{things[i].Name} stands in {things[j].Name}.");
                 }

@@ -8,6 +8,9 @@ internal static class Ways
 
     private const float Step = 0.1f;
 
+    /// <summary>Two people at neighbouring waypoints don't stand in each other.</summary>
+    private const float LeastDistance = 1;
+
     public static IEnumerable<Fault> FindFaults(Clinic clinic)
     {
         var waypoints = clinic.Waypoints.DistinctBy(waypoint => waypoint.Item.Id).ToDictionary(waypoint => waypoint.Item.Id);
@@ -18,6 +21,11 @@ internal static class Ways
             if (!reachable.Contains(from.Item.Id))
             {
                 yield return from.Fault($"No way leads to {from.Item.Id}.");
+            }
+
+            if (waypoints.Values.FirstOrDefault(other => other.Item.Id > from.Item.Id && Vector2.Distance(other.Item.Place, from.Item.Place) < LeastDistance) is { } near)
+            {
+                yield return from.Fault($"{from.Item.Id} and {near.Item.Id} are too near to each other for two people.");
             }
 
             foreach (var id in from.Item.To)

@@ -29,4 +29,7 @@ internal sealed class ObjectEntry : Thing
 
     /// <summary>For floors: rectangles of tiles, each as left, back, right and front.</summary>
     public int[][] Cells { get; init; } = [];
+
+    /// <summary>Whether this comes when the other one, rubbish, is gone: both may have the same place.</summary>
+    public bool Replaces(ObjectEntry other) => State == PLAssetState.Invisible && other is { Looks.Length: 1, State: not PLAssetState.Invisible };
 }
