@@ -1,5 +1,7 @@
+using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
+using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Input;
 using Vostrel.Modules.PopupModule;
@@ -48,10 +50,30 @@ public sealed class PopupOrderTests
                 steps[random.Next(steps.Length)]();
             }
 
+            if (order % 1000 == 0)
+            {
+                ChangeScene(SceneNames.Minigame);
+                ChangeScene(SceneNames.Environment);
+            }
+
             GoBackToTheGame();
             Assert.False(StandardInputMode.Instance.Paused, $"Order {order} leaves the scene out of reach.");
             Assert.False(stage.Popups.HasOpenOrPendingPopups());
             Assert.Null(stage.Popups.Node.GetInChildren<LayerBlocker>());
+        }
+    }
+
+    /// <summary>Whatever is open goes along, and more comes on the way.</summary>
+    private void ChangeScene(string name)
+    {
+        var isThere = false;
+        var scenes = StartedGame.Get<PelorinSceneService>();
+        scenes.OnSceneChangeFadeInComplete = () => isThere = true;
+        scenes.ChangeScene(name);
+        while (!isThere)
+        {
+            steps[random.Next(steps.Length)]();
+            stage.Game.Host.Step(1, LongFrame);
         }
     }
 

@@ -6,6 +6,7 @@ using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Modules.PopupModule;
 using Vostrel.Services.Popups;
+using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.Tests.Ui;
 
@@ -22,6 +23,17 @@ public sealed class PopupServiceTests
     }
 
     private PLPopupService Popups => stage.Popups;
+
+    [Fact]
+    public void EveryPopupIsInTheCatalogueAndCanBeBuilt()
+    {
+        var assets = stage.Game.Runtime.Platform.Assets;
+        var built = assets.NamesIn<NodeTemplate>("Prefabs/Interface/Popup")
+            .Select(name => assets.Get<NodeTemplate>(name)!.Build().Get<PopupBase>()!.GetType());
+        var all = typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(PopupBase)) && !type.IsAbstract);
+
+        Assert.Empty(all.Except(built));
+    }
 
     [Fact]
     public void APopupTellsOfItsWholeLifeEachTimeAndIsUsedAgain()

@@ -4,7 +4,10 @@ using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.UI.Popups;
 
-/// <summary>All popups of the game by the names of their templates.</summary>
+/// <summary>
+/// All popups of the game by the names of their templates. A new one is a class derived from <see cref="PopupBase"/>, with
+/// its looks in <c>BuildLayout</c>, its contents in <c>OnBeforeOpen</c>, and a line in here.
+/// </summary>
 internal static class PopupCatalogue
 {
     public const string Folder = "Prefabs/Interface/Popup";
