@@ -9,6 +9,15 @@ public sealed partial class PLPopupService
 {
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
+    /// <summary>Players open this one more often than any other, and the loading screen still covers the clinic.</summary>
+    public override void OnSceneReady()
+    {
+        if (Runtime.Scenes.Active.Name == SceneNames.Environment)
+        {
+            PopupLoader.PreloadPopup<StartPopup>(PopupOverrides.WithPrefabName("LevelStartPopupNormal"));
+        }
+    }
+
     protected override void OnRegisterService()
     {
         PopupLoader = new(Module);
