@@ -10,5 +10,7 @@ internal static class MinigameScene
         scene.Add(CameraScaler.Build());
         scene.Add(LevelBackgroundService.Build());
         scene.Add(InterfaceService.Build());
+        scene.Add(LastChanceService.Build());
+        scene.Add(EndScreenService.Build());
     }
 }

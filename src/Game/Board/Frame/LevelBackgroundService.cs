@@ -6,6 +6,9 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The picture behind the board.</summary>
 public sealed class LevelBackgroundService : Component, IService
 {
+    /// <summary>Behind the end screen nothing of it is to draw the eye.</summary>
+    private const float BlurUnits = 5;
+
     private readonly Image image;
 
     private LevelBackgroundService(Image image) => this.image = image;
@@ -15,7 +18,11 @@ public sealed class LevelBackgroundService : Component, IService
     {
     }
 
-    public void OnAllRegistered() => SetBackground(FindPicture(ServiceManager.GetService<LevelService>().LevelBackgroundName));
+    public void OnAllRegistered()
+    {
+        SetBackground(FindPicture(ServiceManager.GetService<LevelService>().LevelBackgroundName));
+        ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += () => image.Blur = BlurUnits;
+    }
 
     public void SetBackground(Sprite? newBackground) => image.Sprite = newBackground;
 

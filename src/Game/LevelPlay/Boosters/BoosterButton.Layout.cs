@@ -32,19 +32,22 @@ public sealed partial class BoosterButton
         ((UiNode)button.Node).Stretch();
         new UiNode("icon", button.Face).Stretch(-size * 0.02f).Add(new Image(LevelLook.Find("level/boosters/" + NameOf(type))) { KeepsAspect = true });
 
-        var badge = size * 0.36f;
         var result = new BoosterButton
         {
             BoosterType = type,
             button = button,
             surface = button.Node.Get<Image>()!,
             glow = glow,
-            counter = LevelLook.PlaceBadge(place, ButtonColor.Coral, size * 0.86f, size * 0.86f, badge),
-            plus = BuildBadge(place, "green", "plus", size),
-            infinity = BuildBadge(place, "coral", "infinity", size),
+            counter = LevelLook.AddNumber(BuildBadge(place, ButtonColor.Coral, size), ButtonColor.Coral),
+            plus = BuildBadge(place, ButtonColor.Green, size, "plus"),
+            infinity = BuildBadge(place, ButtonColor.Coral, size, "infinity"),
             sparks = Sparkles.Build(place, 14, 0.8f),
         };
-        button.Clicked += result.PressButton;
+        button.Clicked += () =>
+        {
+            result.Clicked?.Invoke(result);
+            result.PressButton();
+        };
         return place.Add(result);
     }
 
@@ -91,7 +94,7 @@ public sealed partial class BoosterButton
     /// <summary>Something new has arrived in the stock.</summary>
     public void Wobble()
     {
-        Sheet.PunchScale(0.25f, 0.5f, vibrato: 7);
+        Sheet.Knock(0.25f, 0.5f);
         sparks.Play();
     }
 
@@ -102,10 +105,14 @@ public sealed partial class BoosterButton
         _ => "crystal-ball",
     };
 
-    private static Node BuildBadge(Node place, string color, string icon, float size)
+    private static UiNode BuildBadge(Node place, ButtonColor color, float size, string? icon = null)
     {
-        var badge = LevelLook.PlaceImage(place, "interface/badges/" + color, size * 0.86f, size * 0.86f, size * 0.36f, size * 0.36f);
-        new UiNode("icon", badge.Node).Stretch(size * 0.05f).Add(new Image(LevelLook.Find("interface/icons/" + icon)) { KeepsAspect = true });
-        return badge.Node;
+        var badge = LevelLook.PlaceBadge(place, color, size * 0.86f, size * 0.86f, size * 0.37f);
+        if (icon != null)
+        {
+            LevelLook.AddIcon(badge, icon);
+        }
+
+        return badge;
     }
 }

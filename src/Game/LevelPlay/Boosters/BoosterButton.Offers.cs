@@ -1,9 +1,21 @@
+using Pelorin.Payment;
+using Vostrel.Engine.Tweens;
+
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class BoosterButton
 {
-    /// <summary>Each booster is offered on the spot once; after that the shop has more.</summary>
     private void OfferMore()
     {
+        var payment = ServiceManager.GetService<PLPaymentService>();
+        if (payment.HasShop)
+        {
+            payment.ShowBoosters();
+        }
+        else if (Runtime.Tweens.Count(this) == 0)
+        {
+            ServiceManager.GetService<PLAudioService>().PlayUISound(SoundEnum.ButtonDeny);
+            Sheet.ShakePosition(new Vector2(12, 0), 0.3f).SetTag(this);
+        }
     }
 }

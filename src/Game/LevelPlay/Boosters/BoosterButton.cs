@@ -6,7 +6,6 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class BoosterButton : Component
 {
     private bool isUnlimited;
-    private bool isLastChance;
 
     /// <summary>Raised with the button that was pressed, so that the others can follow.</summary>
     public static event Action<BoosterButton>? ButtonStateChanged
@@ -14,6 +13,9 @@ public sealed partial class BoosterButton : Component
         add => Shared.Changed += value;
         remove => Shared.Changed -= value;
     }
+
+    /// <summary>Every press, also one that comes to nothing.</summary>
+    public event Action<BoosterButton>? Clicked;
 
     public BoosterType BoosterType { get; private init; }
 
@@ -32,10 +34,15 @@ public sealed partial class BoosterButton : Component
     /// <summary>Shows the button if the level allows its booster.</summary>
     public void Setup(bool isLastChance)
     {
-        this.isLastChance = isLastChance;
         isUnlimited = BoosterService.IsFree(BoosterType);
         UpdateCounter(Boosters.GetAvailableCount(BoosterType));
         Node.Active = ServiceManager.GetService<LevelService>().IsAllowed(BoosterType);
+        var surroundings = ServiceManager.GetService<InterfaceService>();
+        if (!isLastChance && surroundings.HasNewIntroduction)
+        {
+            DisableButtons();
+            surroundings.OnTutorialPopupClosed += EnableButtons;
+        }
     }
 
     public void PressButton()

@@ -10,6 +10,7 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
 
     private readonly List<Booster> boosters = [];
     private readonly List<BoosterButton> buttons = [];
+    private Node tools = null!;
 
     /// <summary>Raised with the new stock.</summary>
     public event Action<BoosterType, int>? BoosterAmountChangedAction;
@@ -35,7 +36,7 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
 
     public void OnRegister()
     {
-        var tools = new Node("boosters", Node);
+        tools = new Node("boosters", Node);
         boosters.AddRange([tools.Add<HammerBooster>(), tools.Add<ColorBangBooster>(), tools.Add<CrystalBallBooster>()]);
     }
 
@@ -56,6 +57,8 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
             button.Setup(isLastChance: false);
         }
     }
+
+    public void OnUnRegister() => tools.Destroy();
 
     public int GetAvailableCount(BoosterType type) => IsFree(type) ? Endless : Account.GetAvailableBoosters(type);
 

@@ -1,10 +1,140 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class EffectTextService : Component, IService
+/// <summary>
+/// The words and numbers over the board. Shouts come one after the other; new pieces and the end of the level wait for them.
+/// </summary>
+public sealed partial class EffectTextService : Component, IService
 {
+    private const float ShortShout = 0.45f;
+    private const float LongShout = 1.1f;
+    private const float OverlayAlpha = 100 / 255f;
+    private const float OverlaySeconds = 0.5f;
+
+    private readonly Queue<Action> waiting = [];
+    private EffectText? current;
+    private bool gameWon;
+
     /// <summary>The text that announces new pieces is over, or there was none: they may come.</summary>
     public event Action? OnEffectTextRefillAnimationDone;
 
-    public void OnAllRegistered() =>
-        ServiceManager.GetService<GameService>().OnRefillDetected += () => OnEffectTextRefillAnimationDone?.Invoke();
+    private static GameService Game => ServiceManager.GetService<GameService>();
+
+    private static InterfaceService Interface => ServiceManager.GetService<InterfaceService>();
+
+    private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
+
+    private static FadeOverlayService Overlay => ServiceManager.GetService<FadeOverlayService>();
+
+    public void OnAllRegistered()
+    {
+        Game.EventShown += Show;
+        Game.OnRefillDetected += () => WaitForEffects(AnnounceRefill);
+        Game.OnGameOverDetected += () => WaitForEffects(ShoutGameOver);
+        Game.OnWonDetected += () =>
+        {
+            gameWon = true;
+            Run(ShoutWin());
+        };
+    }
+
+    public void OnUnRegister()
+    {
+        StopRoutines();
+        texts.Destroy();
+    }
+
+    /// <summary>Does something as soon as no shout is on the screen.</summary>
+    public void WaitForEffects(Action action)
+    {
+        waiting.Enqueue(action);
+        GoOn();
+    }
+
+    /// <summary>What only does something, and shows nothing, does not hold up the next one.</summary>
+    private void GoOn()
+    {
+        while (current == null && waiting.TryDequeue(out var next))
+        {
+            next();
+        }
+    }
+
+    private void Show(BoardEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case BoardEventKind.GroupScored when !gameWon:
+                ShowGroupPoints(happened);
+                break;
+            case BoardEventKind.PieceScored when !gameWon:
+                ShowPoints(happened.Amount, happened.To.ToWorld(), happened.Identity.Color, SmallPoints);
+                break;
+            case BoardEventKind.ColorCleared:
+                CelebrateClearing(FullscreenEffectTextType.ColorCleared, happened.Identity.Color, happened.Amount);
+                break;
+            case BoardEventKind.ColorVanished:
+                CelebrateClearing(FullscreenEffectTextType.ColorCleared, (BubbleColor)happened.Amount, 0);
+                break;
+            case BoardEventKind.FieldCleared:
+                CelebrateClearing(FullscreenEffectTextType.FieldCleared, happened.Identity.Color, happened.Amount);
+                break;
+        }
+    }
+
+    /// <summary>Only a player who has not won a level yet is told that more pieces come.</summary>
+    private void AnnounceRefill()
+    {
+        if (Game.CurrentRefillCount == 0 && ServiceManager.GetService<PlayerAccountService>().FirstStart())
+        {
+            Shout(FullscreenEffectTextType.Refill, "effectText_complete_tutorial", BubbleColor.LightBlue, ShortShout, AllowRefill);
+        }
+        else
+        {
+            AllowRefill();
+        }
+    }
+
+    private void AllowRefill() => OnEffectTextRefillAnimationDone?.Invoke();
+
+    private void ShoutGameOver()
+    {
+        Overlay.FadeOut(OverlaySeconds, OverlayAlpha, callComplete: false);
+        Audio.Play(SoundEnum.NoTurnLeftIntro, SoundBus.UI, 1);
+        Shout(FullscreenEffectTextType.GameOver, "effectText_no_moves", BubbleColor.Purple, LongShout, () =>
+        {
+            Overlay.FadeIn(0);
+            OfferToGoOn();
+        });
+    }
+
+    /// <summary>Waits until the medal has shown that the last points are there.</summary>
+    private IEnumerator ShoutWin()
+    {
+        var objectives = ServiceManager.GetService<ObjectiveService>();
+        objectives.UpdateScoreText();
+        yield return Wait.Until(objectives.WasHighscoreUISwappedToPowerups);
+        WaitForEffects(() =>
+        {
+            Audio.Play(SoundEnum.ScoreCelebration, SoundBus.UI, 1, frequencyDucking: true, playSoundEffectOnce: true);
+            Shout(FullscreenEffectTextType.GameWon, "effectText_game_won", BubbleColor.Red, LongShout);
+            Run(FireAllCannons());
+        });
+    }
+
+    private static IEnumerator FireAllCannons()
+    {
+        foreach (var cannon in new[] { ConfettiCanonType.Left, ConfettiCanonType.Right, ConfettiCanonType.Top })
+        {
+            Interface.FireConfettiCanon(cannon, RandomColor(), RandomColor());
+            yield return Wait.Seconds(0.18f);
+        }
+    }
+
+    private static Color RandomColor() =>
+        BubbleColorHelper.GetElementAt(Runtime.Random.Range(0, BubbleColorHelper.AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);
 }

@@ -1,13 +1,119 @@
+using Vostrel.Services.PlayerStats;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class EndScreenService : Component, IService
+/// <summary>Ends a won level: shows what it has brought, and leads on from there.</summary>
+public sealed class EndScreenService : Component, IService, IStatNotifier
 {
+    private const int FirstWinVideo = 1;
+    private const float FadeSeconds = 1;
+
+    private EndScreen screen = null!;
+    private bool wasOpened;
+    private bool isLeaving;
+
     /// <summary>The player has seen what the level has brought.</summary>
     public event Action? OnSlideOutFinished;
 
-    public void OnAllRegistered() => ServiceManager.GetService<GameService>().OnGameWonAndConnectionsCleared += () =>
+    public event PlayerStatArgs? EventPlayerActionDone;
+
+    private static GameService Game => ServiceManager.GetService<GameService>();
+
+    private static FadeOverlayService Overlay => ServiceManager.GetService<FadeOverlayService>();
+
+    private static IntroService Intro => ServiceManager.GetService<IntroService>();
+
+    private static PelorinSceneService Scenes => ServiceManager.GetService<PelorinSceneService>();
+
+    public static Node Build()
     {
+        var screen = EndScreen.Build();
+        var root = new Node("end screen");
+        screen.Node.Parent = root;
+        root.Add(new EndScreenService { screen = screen });
+        return root;
+    }
+
+    public void OnAllRegistered()
+    {
+        screen.Paid += LogCoins;
+        screen.Closed += SlideOutFinished;
+        Overlay.FadeOutComplete += StartVideo;
+        Intro.FinishedVideo += LoadEnvironmentScene;
+        ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += SlideIn;
+    }
+
+    public void OnUnRegister()
+    {
+        Overlay.FadeOutComplete -= StartVideo;
+        Intro.FinishedVideo -= LoadEnvironmentScene;
+        Intro.SetCover(false);
+        Node.Destroy();
+    }
+
+    /// <summary>A won level counts, also for a player who closes the game before the end of the celebration.</summary>
+    protected override void Quitting()
+    {
+        if (ServiceManager.HasService<GameService>() && Game is { HasStarted: true, PreGameHasBeenWon: true } && !isLeaving)
+        {
+            isLeaving = true;
+            screen.Pay();
+            OnSlideOutFinished?.Invoke();
+        }
+    }
+
+    private void SlideIn()
+    {
+        if (!wasOpened)
+        {
+            wasOpened = true;
+            screen.Open();
+        }
+    }
+
+    private void SlideOutFinished()
+    {
+        if (isLeaving)
+        {
+            return;
+        }
+
+        isLeaving = true;
+        if (CustomLevel.Current.Record != null)
+        {
+            Scenes.ChangeScene(SceneNames.Minigame);
+        }
+        else if (ServiceManager.GetService<PlayerAccountService>().FirstStart())
+        {
+            Overlay.FadeOut(FadeSeconds);
+        }
+        else
+        {
+            Scenes.ChangeScene(SceneNames.Environment);
+        }
+
         OnSlideOutFinished?.Invoke();
-        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
-    };
+    }
+
+    /// <summary>The first win brings the end of the prologue.</summary>
+    private void StartVideo()
+    {
+        if (isLeaving)
+        {
+            Overlay.FadeIn(FadeSeconds);
+            Intro.SetAspectRatioBackground(true);
+            Intro.PlayIntro(FirstWinVideo);
+        }
+    }
+
+    private void LoadEnvironmentScene(int videoId)
+    {
+        if (videoId == FirstWinVideo)
+        {
+            Scenes.ChangeScene(SceneNames.Environment);
+        }
+    }
+
+    private void LogCoins(int coins) => EventPlayerActionDone?.Invoke(
+        new(StatAction.LevelFinishedWithRewardCoin, StatTarget.Level, ServiceManager.GetService<LevelService>().Id), gain: coins);
 }

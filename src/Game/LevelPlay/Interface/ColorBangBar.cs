@@ -83,7 +83,7 @@ public sealed class ColorBangBar : Component
 
     private void ShowDischarge()
     {
-        icon.PunchScale(0.5f, 0.5f, vibrato: 7);
+        icon.Knock(0.5f, 0.5f);
         new Sequence(Node)
             .Append(slider.ValueTo(1, 0.2f))
             .Append(slider.ValueTo(0, 0.2f))

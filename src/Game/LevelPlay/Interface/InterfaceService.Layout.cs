@@ -1,12 +1,18 @@
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.UI.MainUI;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
 
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class InterfaceService
 {
     private const int AboveBoard = 1000;
+
+    private UiNode currencyHeader = null!;
+    private Label levelId = null!;
+    private ConfettiCannons confetti = null!;
 
     public static Node Build()
     {
@@ -18,7 +24,10 @@ public sealed partial class InterfaceService
             Footer = BuildBar(canvas, "footer", 306, isAbove: false),
         });
         service.BuildHeader();
+        service.BuildCurrencyHeader(canvas);
         service.BuildFooter();
+        service.confetti = ConfettiCannons.Build(canvas);
+        service.flights = new Node("flights").Spawn();
         return canvas;
     }
 
@@ -38,6 +47,17 @@ public sealed partial class InterfaceService
         TurnCounter.Build(Header);
     }
 
+    /// <summary>Waits outside until a popup sells something.</summary>
+    private void BuildCurrencyHeader(Node canvas)
+    {
+        var abovePopups = new UiNode("above popups", canvas);
+        abovePopups.Add(new ScreenCanvas { Layer = Layer.Popups, Order = 1 });
+        currencyHeader = BuildBar(abovePopups, "currencies", 160, isAbove: true);
+        currencyHeader.AnchoredPosition = new(0, Distance);
+        BasicPlayerCurrencyUI.Build(currencyHeader, CurrencyType.Coins).AnchoredPosition = new(-180, -10);
+        BasicPlayerCurrencyUI.Build(currencyHeader, CurrencyType.Diamonds).AnchoredPosition = new(180, -10);
+    }
+
     private void BuildFooter()
     {
         colorBangBar = ColorBangBar.Build(Footer);
@@ -49,5 +69,10 @@ public sealed partial class InterfaceService
         ];
         AvatarService.Build(Footer);
         PauseMenu.Build(Footer);
+        levelId = LevelLook.Place(Footer, "level id", 92, 283, 180, 30).Add(new Label
+        {
+            Style = LevelLook.Pill with { Size = 22, Color = Color.White, Outline = Looks.OnCream },
+            Alpha = 0.8f,
+        });
     }
 }

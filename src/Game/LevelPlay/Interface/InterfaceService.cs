@@ -1,16 +1,13 @@
 using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>What stands around the board. After a win it makes room for the end screen.</summary>
+/// <summary>What stands around the board: goals and score above it, boosters and the dog below.</summary>
 public sealed partial class InterfaceService : Component, IService
 {
-    /// <summary>After a win the bars have left the screen: the board fades.</summary>
-    public Action? OnUISlideOutFinished { get; set; }
-
-    /// <summary>The board has faded, and the end screen may come.</summary>
-    public Action? OnLevelFadeOutComplete { get; set; }
+    private ColorBangBar colorBangBar = null!;
 
     /// <summary>Where the counters of the objectives stand side by side.</summary>
     public UiNode ObjectiveGroup { get; private set; } = null!;
@@ -21,32 +18,30 @@ public sealed partial class InterfaceService : Component, IService
 
     public IReadOnlyList<BoosterButton> BoosterButtons { get; private set; } = [];
 
-    private ColorBangBar colorBangBar = null!;
-
     private static LevelService Level => ServiceManager.GetService<LevelService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     public void OnAllRegistered()
     {
-        var account = ServiceManager.GetService<PlayerAccountService>();
-        colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? account.GetColorBangCount() : 0);
+        levelId.Text = $"ID: {Level.Id}";
+        colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Account.GetColorBangCount() : 0);
         ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion +=
             group => colorBangBar.Add(group.AmountOfBubblesInConnection);
+        ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += IntroduceLevel;
+        ServiceManager.GetService<AvatarService>().OnAvatarHideFinished += SlideUIOut;
     }
 
-    /// <summary>Shows the player's coins and diamonds in place of the level's own numbers, or the other way round.</summary>
-    public void SwapUI(bool showCurrencies)
+    /// <summary>Nothing may move any more when those are gone that it would tell of it.</summary>
+    public void OnUnRegister()
     {
+        flights.Destroy();
+        Node.Destroy();
     }
 
-    /// <summary>Something bought along with the turns flies to where it is used.</summary>
-    public void MoveRefillBonusItem(Vector2 startPosition, Reward reward)
-    {
-    }
+    public void FireConfettiCanon(ConfettiCanonType type, Color color, Color gradientColor) =>
+        confetti.Fire(type, color, gradientColor);
 
-    public void TutorialPopupClosed()
-    {
-    }
-
-    /// <summary>No introduction stands before the board any more.</summary>
-    public bool IsTutorialPopupFinished() => true;
+    /// <summary>A lesson begins with a charge of its own.</summary>
+    public void UpdateColorbangBarForTutorial(int newValue) => colorBangBar.SetCount(newValue);
 }

@@ -7,6 +7,8 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What the parts of the level's interface have in common: where they stand, and how their numbers look.</summary>
 internal static class LevelLook
 {
+    private const float BadgeSize = 60;
+
     /// <summary>Numbers on cream.</summary>
     public static readonly TextStyle Counter = new()
     {
@@ -36,13 +38,22 @@ internal static class LevelLook
         return new UiNode("text", pill.Node).Stretch(14, 0, 14, 0).Add(new Label { Style = Pill, SmallestSize = 18, Wraps = false });
     }
 
-    /// <summary>A number in a coloured dot.</summary>
-    public static Label PlaceBadge(Node parent, ButtonColor color, float x, float y, float diameter)
+    /// <summary>A coloured dot for a number or an icon, on the corner of something larger.</summary>
+    public static UiNode PlaceBadge(Node parent, ButtonColor color, float x, float y, float diameter)
     {
-        var badge = PlaceImage(parent, $"interface/badges/{color.ToString().ToLowerInvariant()}", x, y, diameter, diameter);
-        var style = Counter with { Size = diameter * 0.56f, BottomColor = null, Outline = Looks.OutlineOf(color) };
-        return new UiNode("text", badge.Node).Stretch(4).Add(new Label { Style = style, SmallestSize = diameter * 0.3f, Wraps = false });
+        var badge = PlaceImage(parent, $"interface/badges/{color.ToString().ToLowerInvariant()}", x, y, BadgeSize, BadgeSize).Node;
+        badge.LocalScale = new(diameter / BadgeSize);
+        return (UiNode)badge;
     }
+
+    public static Label AddNumber(UiNode badge, ButtonColor color)
+    {
+        var style = Counter with { Size = 33, BottomColor = null, Outline = Looks.OutlineOf(color) };
+        return new UiNode("number", badge).Stretch(3).Add(new Label { Style = style, SmallestSize = 18, Wraps = false });
+    }
+
+    public static void AddIcon(UiNode badge, string icon) =>
+        new UiNode("icon", badge).Stretch(9).Add(new Image(Find("interface/icons/" + icon)) { KeepsAspect = true });
 
     public static Sprite? Find(string picture) => LevelArt.Current[picture];
 }

@@ -1,7 +1,6 @@
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -34,7 +33,7 @@ internal sealed class TurnCounter : Component
     private void CountOn()
     {
         ShowCount();
-        number.Node.PunchScale(0.45f, 0.45f, vibrato: 6);
+        number.Node.Knock(0.45f, 0.45f);
     }
 
     private void ShowCount() => number.Text = (Game.CurrentRefillCount + 1).ToString();

@@ -1,3 +1,138 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class LastChanceService : Component, IService;
+/// <summary>Before a level is lost, the player has a few seconds to take a booster in hand.</summary>
+public sealed partial class LastChanceService : Component, IService
+{
+    private float secondsLeft;
+    private bool isRunning;
+    private BoosterType lastClick;
+    private Action? expired;
+
+    /// <summary>The level is saved once the player has used a booster.</summary>
+    public bool LastChancePending { get; private set; }
+
+    private static BoosterService Boosters => ServiceManager.GetService<BoosterService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
+
+    private static AvatarService Avatar => ServiceManager.GetService<AvatarService>();
+
+    private static float Duration => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().LastChanceDurationSeconds;
+
+    public void OnAllRegistered()
+    {
+        Boosters.BoosterSelected += RegisterClick;
+        Boosters.BoosterUsed += EndOffer;
+        Popups.PopupOpened += Pause;
+        Popups.PopupClosed += GoOn;
+    }
+
+    public void OnUnRegister()
+    {
+        Popups.PopupOpened -= Pause;
+        Popups.PopupClosed -= GoOn;
+        Node.Destroy();
+    }
+
+    /// <param name="onTimerExpired">What comes when the player lets the time run out.</param>
+    public void Show(Action onTimerExpired)
+    {
+        expired = onTimerExpired;
+        LastChancePending = true;
+        secondsLeft = Duration;
+        ShowAgain();
+    }
+
+    private void ShowAgain()
+    {
+        lastClick = BoosterType.None;
+        isRunning = false;
+        panel.Active = true;
+        Run(OpenAndCountDown());
+    }
+
+    private IEnumerator OpenAndCountDown()
+    {
+        yield return Open();
+        isRunning = !Popups.HasOpenOrPendingPopups();
+        if (isRunning)
+        {
+            Audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);
+        }
+
+        while (panel.Active && secondsLeft > 0)
+        {
+            yield return null;
+            if (isRunning)
+            {
+                secondsLeft -= Clock.Delta;
+                ShowTime(secondsLeft / Duration);
+            }
+        }
+
+        if (panel.Active && secondsLeft <= 0)
+        {
+            LastChancePending = false;
+            Run(Close());
+            expired?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// A booster in hand needs the board, so the panel makes way. One that was put back without being used brings it back.
+    /// </summary>
+    private void RegisterClick(BoosterType type)
+    {
+        if (!LastChancePending)
+        {
+            return;
+        }
+
+        if (type != BoosterType.None)
+        {
+            isRunning = false;
+            Run(Close());
+            Avatar.StartReappearAnimation();
+        }
+        else if (!panel.Active)
+        {
+            ShowAgain();
+        }
+    }
+
+    /// <summary>The player looks for more boosters: time stands still.</summary>
+    private void Pause(PopupBase popup)
+    {
+        if (panel.Active)
+        {
+            isRunning = false;
+            Audio.StopLooped(SoundEnum.ClockTickingCountDown);
+        }
+    }
+
+    /// <summary>A booster that has just been bought is taken in hand at once.</summary>
+    private void GoOn(PopupBase popup)
+    {
+        if (!panel.Active || !LastChancePending || Popups.HasOpenOrPendingPopups())
+        {
+            return;
+        }
+
+        isRunning = true;
+        if (lastClick != BoosterType.None && Boosters.GetAvailableCount(lastClick) > 0)
+        {
+            buttons.First(button => button.BoosterType == lastClick).PressButton();
+        }
+    }
+
+    private void EndOffer(BoosterType used)
+    {
+        LastChancePending = false;
+        lastClick = BoosterType.None;
+    }
+}

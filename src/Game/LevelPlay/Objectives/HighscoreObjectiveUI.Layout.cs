@@ -32,7 +32,7 @@ public sealed partial class HighscoreObjectiveUI
             sparks = Sparkles.Build(symbol, 26, 1.3f),
             symbol = symbol.Add(new Image(LevelLook.Find("currency/star"))),
             text = LevelLook.PlacePill(header, 958, 224, 184),
-            multiplier = LevelLook.PlaceBadge(header, ButtonColor.Coral, 1032, 66, 66),
+            multiplier = LevelLook.AddNumber(LevelLook.PlaceBadge(header, ButtonColor.Coral, 1032, 66, 66), ButtonColor.Coral),
             increment = increment.Add(new Label { Style = LevelLook.Counter with { Size = 72 }, Wraps = false }),
         });
     }
@@ -42,7 +42,7 @@ public sealed partial class HighscoreObjectiveUI
     private void ActivateMultiplier()
     {
         ShowMultiplier();
-        multiplier.Node.Parent!.PunchScale(0.5f, 0.5f, vibrato: 6);
+        multiplier.Node.Knock(0.5f, 0.5f);
     }
 
     /// <summary>Every refill makes all pieces worth more.</summary>
@@ -60,7 +60,7 @@ public sealed partial class HighscoreObjectiveUI
             .AppendInterval(0.6f)
             .Append(node.ScaleTo(0, 0.2f).SetEase(Ease.InBack))
             .Append(() => node.Active = false);
-        medal.Node.PunchScale(0.14f, 0.5f, vibrato: 6);
+        symbol.Node.Knock(0.3f, 0.5f);
         sparks.Play();
     }
 

@@ -14,11 +14,15 @@ public sealed partial class ObjectiveService
     private readonly Dictionary<int, ObjectiveUIMinigame> counters = [];
     private readonly Pool<FlyingObjective> flyingObjectives;
 
+    private Node flights = null!;
+
     public ObjectiveService()
     {
-        flyingObjectives = new(() => new Node("flying objective", Node).Add<FlyingObjective>());
-        starTrails = new(() => new Node("star trail", Node).Add<StarTrail>());
+        flyingObjectives = new(() => new Node("flying objective", flights).Add<FlyingObjective>());
+        starTrails = new(() => new Node("star trail", flights).Add<StarTrail>());
     }
+
+    protected override void Created() => flights = new Node("flights", Node);
 
     private void SetUpCounters(UiNode tray)
     {

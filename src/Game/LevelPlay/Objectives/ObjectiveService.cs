@@ -34,6 +34,8 @@ public sealed partial class ObjectiveService : Component, IService
         ServiceManager.GetService<BubbleSpawnService>().OnBubbleSpawn += RecountSoap;
     }
 
+    public void OnUnRegister() => flights.Destroy();
+
     /// <summary>What a few well-aimed blows would finish.</summary>
     public List<BubbleObjectiveWithCount> GetCloseToFinishedObjectives() =>
         [.. Game.Play.Objectives.GetCloseToFinishedObjectives(Constants.ObjectiveCloseToFinishThreshold)];

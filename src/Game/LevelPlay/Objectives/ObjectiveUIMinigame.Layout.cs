@@ -37,10 +37,8 @@ public sealed partial class ObjectiveUIMinigame
 
     private static UiNode BuildTick(Node picture)
     {
-        var tick = new UiNode("tick", picture) { Size = new(76), LocalScale = Vector2.Zero };
-        tick.AnchorTo(0.86f, 0.14f).AnchoredPosition = Vector2.Zero;
-        tick.Add(new Image(LevelLook.Find("interface/badges/green")));
-        new UiNode("icon", tick).Stretch(13).Add(new Image(LevelLook.Find("interface/icons/check")) { KeepsAspect = true });
+        var tick = LevelLook.PlaceBadge(picture, ButtonColor.Green, 86, 80, 0);
+        LevelLook.AddIcon(tick, "check");
         return tick;
     }
 
@@ -48,7 +46,7 @@ public sealed partial class ObjectiveUIMinigame
     private void ShowCompleted()
     {
         Counter.Node.Active = false;
-        tick.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);
+        tick.ScaleTo(1.2f, 0.45f).SetEase(Ease.OutBack);
         sparks.Play();
     }
 }

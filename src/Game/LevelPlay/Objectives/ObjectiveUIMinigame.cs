@@ -1,13 +1,9 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A counter in the header that collected things fly to.</summary>
 public sealed partial class ObjectiveUIMinigame : ObjectiveUI
 {
-    private const float LargestScaleToPunch = 1.1f;
-
     private static readonly SoundEnum[] collideSounds =
         [SoundEnum.MissionCollide, SoundEnum.MissionCollideTwo, SoundEnum.MissionCollideThree];
 
@@ -26,13 +22,7 @@ public sealed partial class ObjectiveUIMinigame : ObjectiveUI
     }
 
     /// <summary>Gives way under something that has just arrived.</summary>
-    public void Knock()
-    {
-        if (Picture.Node.LocalScale.X < LargestScaleToPunch)
-        {
-            Picture.Node.PunchScale(new Vector2(0.3f, 0.4f), 0.2f).SetEase(Ease.OutQuart);
-        }
-    }
+    public void Knock() => Picture.Node.Knock(0.35f, 0.25f);
 
     private void UpdateCounter(int newCount)
     {

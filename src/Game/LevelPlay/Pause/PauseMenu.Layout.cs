@@ -9,6 +9,7 @@ public sealed partial class PauseMenu
     private const float ButtonSize = 118;
 
     private UiNode holder = null!;
+    private Button pauseButton = null!;
     private Button homeButton = null!;
     private Image musicIcon = null!;
     private Image soundIcon = null!;
@@ -25,6 +26,7 @@ public sealed partial class PauseMenu
         var menu = pause.Node.Add(new PauseMenu
         {
             holder = holder,
+            pauseButton = pause,
             homeButton = home,
             musicIcon = IconOf(music),
             soundIcon = IconOf(sound),

@@ -34,6 +34,12 @@ public sealed partial class PauseMenu : Component
     {
         ShowSwitches();
         homeButton.Node.Active = !Account.FirstStart();
+        var surroundings = ServiceManager.GetService<InterfaceService>();
+        if (surroundings.HasNewIntroduction)
+        {
+            pauseButton.Interactable = false;
+            surroundings.OnTutorialPopupClosed += () => pauseButton.Interactable = true;
+        }
     }
 
     private void ToggleBGM()

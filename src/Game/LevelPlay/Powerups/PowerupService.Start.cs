@@ -9,12 +9,14 @@ public sealed partial class PowerupService
     private int placedStartPowerups;
     private bool waitsForRest;
 
+    private static InterfaceService Interface => ServiceManager.GetService<InterfaceService>();
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     /// <summary>Places them once the board has come to rest, and uses them up.</summary>
     public void CreateStartPowerups()
     {
-        if (Account.ActiveStartPopupPowerups.Count > 0 && !waitsForRest)
+        if (Account.ActiveStartPopupPowerups.Count > 0 && !waitsForRest && Interface.IsTutorialPopupFinished())
         {
             Run(PlaceAtRest());
         }
@@ -23,7 +25,7 @@ public sealed partial class PowerupService
     private IEnumerator PlaceAtRest()
     {
         waitsForRest = true;
-        yield return Wait.While(() => Game.TapsAreHeld);
+        yield return Wait.While(() => Game.TapsAreHeld || ServiceManager.GetService<TutorialService>().TutorialRunning);
         waitsForRest = false;
 
         var chosen = Account.ActiveStartPopupPowerups.Skip(placedStartPowerups).Select(KindOf).ToArray();

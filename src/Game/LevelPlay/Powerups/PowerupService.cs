@@ -35,6 +35,7 @@ public sealed partial class PowerupService : Component, IService
     {
         Game.EventShown += Show;
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += CreateStartPowerups;
+        Interface.OnTutorialPopupClosed += CreateStartPowerups;
     }
 
     public void OnUnRegister() => StopRoutines();

@@ -23,4 +23,9 @@ public sealed class PLPaymentService : Component, IInitializeableService
         CurrencyType currencyType, bool scrollToBottom = false, bool setToMaxLayer = false, bool closeOthers = false, bool swapUI = true)
     {
     }
+
+    /// <summary>Opens the shop where boosters are sold.</summary>
+    public void ShowBoosters()
+    {
+    }
 }

@@ -1,0 +1,32 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+public sealed partial class EffectTextService
+{
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    /// <summary>A booster might still help. Where the level has none, more turns do.</summary>
+    private static void OfferToGoOn()
+    {
+        var level = ServiceManager.GetService<LevelService>();
+        if (level.IsAllowed(BoosterType.Hammer) || level.IsAllowed(BoosterType.ColorBang) || level.IsAllowed(BoosterType.CrystalBall))
+        {
+            ServiceManager.GetService<LastChanceService>().Show(OfferTurns);
+        }
+        else
+        {
+            OfferTurns();
+        }
+    }
+
+    private static void OfferTurns()
+    {
+        Popups.CloseAllPopups();
+        Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()
+        {
+            Source = BuyTurnsSource.GameLost,
+            RefillAmount = ServiceManager.GetService<BubbleService>().GetRefillAmount(),
+        });
+    }
+}

@@ -1,0 +1,105 @@
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.BubbleMinigame;
+
+public sealed partial class EffectTextService
+{
+    private const float SmallPoints = 44;
+    private const float LargestPoints = 120;
+
+    private readonly Pool<PointsText> points;
+    private readonly Dictionary<(BubbleColor Color, int Size), TextStyle> pointStyles = [];
+    private Node texts = null!;
+    private Node shouts = null!;
+    private Node shoutsOverBlack = null!;
+
+    public EffectTextService() => points = new(() => new Node("points", texts).Add<PointsText>());
+
+    /// <summary>How often the player has cleared a colour and the whole board in this level.</summary>
+    public int ColourClearedStatistic { get; private set; }
+
+    public int CompletlyClearedStatistic { get; private set; }
+
+    protected override void Created()
+    {
+        texts = new Node("texts", Node);
+        shouts = BuildCanvas(Layer.SecondUI);
+        shoutsOverBlack = BuildCanvas(Layer.OverBlackscreen);
+        points.Fill(20);
+    }
+
+    private UiNode BuildCanvas(Layer layer)
+    {
+        var canvas = new UiNode("shouts", texts);
+        canvas.Add(new ScreenCanvas { Layer = layer });
+        return canvas;
+    }
+
+    /// <param name="more">Goes on with what has waited for the shout.</param>
+    private void Shout(
+        FullscreenEffectTextType type, string key, BubbleColor tone, float seconds, Action? more = null, string? extraText = null)
+    {
+        var canvas = type == FullscreenEffectTextType.GameOver ? shoutsOverBlack : shouts;
+        var text = LocaUtilities.GetTranslation(key).Replace(' ', '\n');
+        var color = BubbleColorHelper.GetColor(tone, BubbleColorHelperEnum.ColorBombSpriteColor);
+        var outline = BubbleColorHelper.GetColor(tone, BubbleColorHelperEnum.SpecialIconColor);
+        current = EffectText.Build(canvas, text, extraText, color, outline, seconds, () =>
+        {
+            current = null;
+            more?.Invoke();
+            GoOn();
+        });
+    }
+
+    private void CelebrateClearing(FullscreenEffectTextType type, BubbleColor bubbleColor, int bonus)
+    {
+        var isWholeField = type == FullscreenEffectTextType.FieldCleared;
+        CompletlyClearedStatistic += isWholeField ? 1 : 0;
+        ColourClearedStatistic += isWholeField ? 0 : 1;
+        if (gameWon || ServiceManager.GetService<TutorialService>().TutorialRunning)
+        {
+            return;
+        }
+
+        var color = BubbleColorHelper.GetColor(bubbleColor, BubbleColorHelperEnum.ColorBombSpriteColor);
+        var extra = bonus > 0 ? $"+{TextConversion.CreateStringWithThousandSeparator(bonus)}" : null;
+        WaitForEffects(() =>
+        {
+            var pitch = isWholeField ? PitchState.HalfStep : PitchState.None;
+            Audio.Play(SoundEnum.ScoreCelebration, SoundBus.UI, 1, pitch, frequencyDucking: true, playSoundEffectOnce: true);
+            Interface.FireConfettiCanon(ConfettiCanonType.Left, color, isWholeField ? RandomColor() : Color.White);
+            Interface.FireConfettiCanon(ConfettiCanonType.Right, isWholeField ? RandomColor() : color, Color.White);
+            Shout(type, isWholeField ? "effectText_complete" : "effectText_color", bubbleColor, ShortShout, extraText: extra);
+            ServiceManager.GetService<ObjectiveService>().SendStar(shouts.Position, strength: 1);
+        });
+    }
+
+    private void ShowGroupPoints(in BoardEvent scored)
+    {
+        var group = ServiceManager.GetService<BubbleService>().Find(scored.Piece)?.GroupSize ?? 1;
+        var size = Math.Min(LargestPoints, 52 + 3.4f * group);
+        ShowPoints(scored.Amount, scored.To.ToWorld(), scored.Identity.Color, size);
+    }
+
+    private void ShowPoints(int amount, Vector2 place, BubbleColor color, float size)
+    {
+        if (amount > 0)
+        {
+            points.Allocate().Show(amount, place, StyleOf(color, (int)size), points.Release);
+        }
+    }
+
+    private TextStyle StyleOf(BubbleColor color, int size)
+    {
+        if (!pointStyles.TryGetValue((color, size), out var style))
+        {
+            var outline = BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.SpecialIconColor);
+            pointStyles[(color, size)] = style = LevelLook.Counter with { Size = size, Outline = outline, BottomColor = Color.FromHex("#FFF6DC") };
+        }
+
+        return style;
+    }
+}

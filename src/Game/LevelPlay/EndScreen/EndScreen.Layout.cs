@@ -1,0 +1,136 @@
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.BubbleMinigame;
+
+internal sealed partial class EndScreen
+{
+    private const int BehindFireworks = 12;
+    private const int BeforeFireworks = 20;
+
+    private UiNode curtain = null!;
+    private UiNode rays = null!;
+    private UiNode column = null!;
+    private UiNode header = null!;
+    private UiNode ribbon = null!;
+    private UiNode star = null!;
+    private UiNode stage = null!;
+    private UiNode counter = null!;
+    private UiNode continueSign = null!;
+    private UiNode coin = null!;
+    private Dog dog = null!;
+    private Label coinText = null!;
+    private Label bonusCoinText = null!;
+    private UiNode coins = null!;
+    private UiNode stars = null!;
+    private ParticleSystem starExplosion = null!;
+    private ParticleSystem coinSparks = null!;
+
+    public static EndScreen Build()
+    {
+        var root = new Node("screen") { Active = false };
+        var screen = root.Add<EndScreen>();
+        screen.BuildBackground(BuildCanvas(root, BehindFireworks));
+        screen.column = new UiNode("column", BuildCanvas(root, BeforeFireworks)) { Size = Screen.SmallestSize };
+        screen.BuildTop();
+        screen.BuildDog();
+        screen.BuildCounter();
+        return screen;
+    }
+
+    private static UiNode BuildCanvas(Node root, int order)
+    {
+        var canvas = new UiNode("canvas", root);
+        canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = order });
+        return canvas;
+    }
+
+    /// <summary>A warm light from the star, and the evening below it.</summary>
+    private void BuildBackground(UiNode canvas)
+    {
+        curtain = new UiNode("curtain", canvas).Stretch();
+        new UiNode("evening", curtain).Stretch(-500, -300, -500, 900).Add(new Image(LevelLook.Find("light/mist")) { Color = Color.FromHex("#122A5CFF") });
+        new UiNode("warmth", curtain).Stretch().Add(new Image(Sprite.Solid) { Color = Color.FromHex("#FFE9A84C") });
+        rays = new UiNode("rays", curtain) { Size = new(2800), AnchoredPosition = new(0, 440) };
+        rays.Add(new Image(LevelLook.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
+        new UiNode("glow", curtain) { Size = new(1700), AnchoredPosition = new(0, 440) }
+            .Add(new Image(LevelLook.Find("light/glow")) { Color = Color.FromHex("#FFF8D0") });
+
+        var tapArea = new UiNode("tap area", canvas).Stretch();
+        tapArea.Add(new Button()).Clicked += OnTapped;
+    }
+
+    private void BuildTop()
+    {
+        star = LevelLook.Place(column, "star", 540, 520, 420, 420);
+        starExplosion = ImpactEffect.Build(star, reach: 3);
+        star.Add(new Image(LevelLook.Find("win/star")));
+
+        var sign = LevelLook.PlaceImage(column, "interface/ribbons/arched-coral", 540, 236, 1010, 298);
+        ribbon = (UiNode)sign.Node;
+        new UiNode("text", ribbon) { Size = new(720, 130), AnchoredPosition = new(0, 20) }.Add(new Label
+        {
+            Text = LocaUtilities.GetTranslation("endscreentext_content"),
+            Style = new() { Size = 104, BottomColor = Color.FromHex("#FFEBC2"), Outline = Looks.OutlineOf(ButtonColor.Coral) },
+            SmallestSize = 50,
+            Bend = 26,
+        });
+
+        header = new UiNode("header", column).AnchorTo(0.5f, 1);
+        header.Size = new(1080, 150);
+        header.Pivot = new(0.5f, 1);
+        coins = BuildCurrency(CurrencyType.Coins, -370);
+        stars = BuildCurrency(CurrencyType.Stars, 370);
+    }
+
+    /// <summary>Answers the picture that coins or stars fly to.</summary>
+    private UiNode BuildCurrency(CurrencyType type, float x)
+    {
+        var pill = BasicPlayerCurrencyUI.Build(header, type);
+        pill.AnchoredPosition = new(x, 0);
+        var icon = (UiNode)pill.FindChild("icon")!;
+        Sparkles.Build(icon, 12, 0.8f);
+        return icon;
+    }
+
+    private void BuildDog()
+    {
+        stage = LevelLook.Place(column, "stage", 540, 1050, 680, 700);
+        new UiNode("shadow", stage) { Size = new(760, 110), AnchoredPosition = new(0, -318) }
+            .Add(new Image(LevelLook.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
+        dog = Dog.Build(stage, 1, raisesArms: true);
+        dog.UsualMood = DogMood.Cheering;
+    }
+
+    private void BuildCounter()
+    {
+        counter = (UiNode)LevelLook.PlaceImage(column, "interface/panels/bar", 540, 1500, 780, 216).Node;
+        LevelLook.PlaceImage(counter, "interface/panels/inset", 390, 108, 696, 140);
+        coin = (UiNode)LevelLook.PlaceImage(counter, "currency/coin", 238, 106, 156, 156).Node;
+        coinSparks = Sparkles.Build(coin, 24, 1.6f);
+        coinText = LevelLook.Place(counter, "coins", 500, 108, 380, 140).Add(new Label
+        {
+            Style = new()
+            {
+                Size = 112,
+                Color = Color.FromHex("#FFFBD0"),
+                BottomColor = Color.FromHex("#FFC72E"),
+                Outline = Looks.OutlineOf(ButtonColor.Honey),
+                OutlineWidth = 0.13f,
+            },
+            Alignment = new(0.2f, 0.5f),
+            SmallestSize = 60,
+            Wraps = false,
+        });
+        bonusCoinText = LevelLook.PlacePill(counter, 390, 218, 330, 54);
+
+        var sign = new Looks(Runtime.Platform.Assets).Button(ButtonColor.Green)
+            .Build(column, "continue", new(560, 172), LocaUtilities.GetTranslation("endscreen_continue"));
+        sign.Clicked += OnTapped;
+        continueSign = (UiNode)sign.Node;
+        continueSign.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 148);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Collections;
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>
+/// The party after a won level. It counts up the coins, pays them and the star, and leaves when the player taps. A first
+/// tap only takes the count to its end.
+/// </summary>
+internal sealed partial class EndScreen : Component
+{
+    private const int CoinsBetweenSounds = 3;
+    private const int CoinsPerFlyingCoin = 10;
+    private const float LongestCount = 1.6f;
+    private const float LongestCoinRain = 1.1f;
+    private const float LargestCoinDelay = 0.125f;
+
+    private Tween counting;
+    private int soundAt;
+    private bool isCounted;
+    private bool isPaid;
+    private bool isClosing;
+
+    /// <summary>The player has got so many coins.</summary>
+    public event Action<int>? Paid;
+
+    public event Action? Closed;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static BuffService Buffs => ServiceManager.GetService<BuffService>();
+
+    private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
+
+    private static InterfaceService Interface => ServiceManager.GetService<InterfaceService>();
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    private static int BonusCoins => ServiceManager.GetService<CoinService>().BonusCoinAmount;
+
+    /// <summary>What the player gets, with everything that doubles it.</summary>
+    private static int Coins => BonusCoins * (Buffs.IsBuffActive(BuffType.DoubleCoins) ? 2 : 1);
+
+    private static int Stars =>
+        ServiceManager.GetService<LevelConfigService>().LevelStars * (Buffs.IsBuffActive(BuffType.DoubleStars) ? 2 : 1);
+
+    /// <summary>A visit to an animal pays no star.</summary>
+    private static bool PaysStar => !Account.IsSpecialLevelDataInUse();
+
+    public void Open()
+    {
+        Node.Active = true;
+        Audio.Play(SoundEnum.Win, SoundBus.SFX, 1);
+        Run(Celebrate());
+    }
+
+    /// <summary>Happens once, whatever the player does in between.</summary>
+    public void Pay()
+    {
+        if (isPaid)
+        {
+            return;
+        }
+
+        isPaid = true;
+        Account.IncreasePlayerCoins(Coins);
+        if (PaysStar)
+        {
+            Account.IncreasePlayerStars(Stars);
+        }
+
+        Paid?.Invoke(Coins);
+    }
+
+    private void OnTapped()
+    {
+        if (isCounted)
+        {
+            PlayCloseAnimation();
+        }
+        else if (counting.IsActive)
+        {
+            counting.Complete();
+        }
+    }
+
+    private void StartCounter()
+    {
+        counting = Tween.Count(Node, 0, BonusCoins, Math.Min(LongestCount, BonusCoins / 40f), value => ShowCount((int)value))
+            .SetEase(Ease.OutSine)
+            .AddComplete(EndCounter);
+    }
+
+    private void ShowCount(int count)
+    {
+        coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(count);
+        bonusCoinText.Text = $"{LocaUtilities.GetTranslation("endscreen_bonus_coin")} {BonusCoins - count}";
+        if (count - soundAt >= CoinsBetweenSounds)
+        {
+            soundAt = count;
+            Audio.Play(SoundEnum.MoneyCount, SoundBus.MoneyCount, 0.65f);
+        }
+    }
+
+    private void EndCounter()
+    {
+        isCounted = true;
+        bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
+        coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Coins);
+        coinText.Node.PunchScale(0.3f, 0.45f, vibrato: 6);
+        coinSparks.Play();
+        if (PaysStar)
+        {
+            SendStarHome();
+        }
+
+        ShowContinue();
+    }
+
+    private void PlayCloseAnimation()
+    {
+        if (!isClosing)
+        {
+            isClosing = true;
+            Run(SendCoinsHomeAndClose());
+        }
+    }
+
+    private IEnumerator SendCoinsHomeAndClose()
+    {
+        Pay();
+        var count = (BonusCoins + Constants.CoinsForWonGame + CoinsPerFlyingCoin - 1) / CoinsPerFlyingCoin;
+        var delay = Wait.Seconds(Math.Min(LargestCoinDelay, LongestCoinRain / Math.Max(1, count)));
+        for (var i = 0; i < count; i++)
+        {
+            Audio.Play(SoundEnum.BoughtSoftCurrency, SoundBus.MoneyCount, 0.65f);
+            SendCoinHome();
+            yield return delay;
+        }
+
+        yield return Wait.Seconds(0.5f);
+        yield return SlideOut();
+        Node.Active = false;
+        Closed?.Invoke();
+    }
+}

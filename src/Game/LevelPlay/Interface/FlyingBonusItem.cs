@@ -1,0 +1,41 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Payment;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Something bought along with new turns. Once the popup has made way it flies to the booster that it adds to.</summary>
+internal sealed class FlyingBonusItem : Component
+{
+    private const float WaitSeconds = 0.75f;
+    private const float FlightSeconds = 0.6f;
+    private const float Leap = -3;
+
+    private BoosterType booster;
+    private Action<BoosterType> arrived = null!;
+
+    public static void Build(Node parent, Vector2 place, Reward reward, Action<BoosterType> arrived)
+    {
+        var node = new Node("bonus item", parent);
+        node.Add(new SpriteView { Sprite = reward.GetIcon(), Layer = Layer.OverBlackscreen });
+        node.Position = place;
+        node.Add(new FlyingBonusItem { booster = reward.ConvertRewardTypeToBoosterType(), arrived = arrived });
+    }
+
+    protected override void Started() => Run(Fly());
+
+    private IEnumerator Fly()
+    {
+        Node.PunchScale(0.25f, 0.5f, vibrato: 6);
+        yield return Wait.Seconds(WaitSeconds);
+        if (ServiceManager.GetService<BoosterService>().GetSpecificBoosterButton(booster) is { Node.Active: true } button)
+        {
+            yield return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, Node.Position, button.Node.Position, FlightSeconds, Leap);
+        }
+
+        Node.Destroy();
+        arrived(booster);
+    }
+}

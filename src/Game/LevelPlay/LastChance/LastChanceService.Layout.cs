@@ -1,0 +1,117 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+public sealed partial class LastChanceService
+{
+    private UiNode panel = null!;
+    private Image fill = null!;
+    private UiNode clock = null!;
+    private BoosterButton[] buttons = [];
+
+    public static Node Build()
+    {
+        var canvas = new UiNode("last chance");
+        canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
+        var panel = new UiNode("panel", canvas) { Size = new(920, 560), Active = false, AnchoredPosition = new(0, 60) };
+        panel.Add(new Image(LevelLook.Find("interface/panels/popup"))).CatchesTaps = true;
+        var service = canvas.Add(new LastChanceService { panel = panel });
+        BuildRibbon(panel);
+        service.BuildCountdown();
+        service.buttons =
+        [
+            BoosterButton.Build(panel, BoosterType.Hammer, 230, 380, 200),
+            BoosterButton.Build(panel, BoosterType.ColorBang, 460, 380, 200),
+            BoosterButton.Build(panel, BoosterType.CrystalBall, 690, 380, 200),
+        ];
+        foreach (var button in service.buttons)
+        {
+            button.Clicked += service.Remember;
+        }
+
+        return canvas;
+    }
+
+    private static void BuildRibbon(UiNode panel)
+    {
+        var ribbon = LevelLook.PlaceImage(panel, "interface/ribbons/arched-honey", 460, 10, 812, 240);
+        new UiNode("text", ribbon.Node) { Size = new(580, 110), AnchoredPosition = new(0, 16) }.Add(new Label
+        {
+            Text = LocaUtilities.GetTranslation("popup_lastchance_header"),
+            Style = new() { Size = 80, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OutlineOf(ButtonColor.Honey) },
+            SmallestSize = 40,
+            Bend = 20,
+        });
+    }
+
+    private void BuildCountdown()
+    {
+        var track = LevelLook.PlaceImage(panel, "interface/controls/track", 480, 190, 640, 62);
+        var room = new UiNode("room", track.Node).Stretch(10);
+        fill = new UiNode("fill", room).Stretch().Add(new Image(LevelLook.Find("interface/controls/fill-green")));
+        clock = (UiNode)LevelLook.PlaceImage(panel, "interface/icons/clock", 150, 190, 110, 110).Node;
+    }
+
+    private IEnumerator Open()
+    {
+        ShowTime(secondsLeft / Duration);
+        SpreadButtons();
+        Audio.Play(SoundEnum.PopupTimeChallenge, SoundBus.UI, 1);
+        foreach (var button in buttons)
+        {
+            button.Setup(isLastChance: true);
+            button.Locked = true;
+            button.Node.LocalScale = Vector2.Zero;
+        }
+
+        panel.LocalScale = new(0.5f);
+        yield return panel.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
+        foreach (var button in buttons)
+        {
+            if (button.Node.Active)
+            {
+                yield return button.Node.ScaleTo(1, 0.16f).SetEase(Ease.OutBack);
+            }
+
+            button.Locked = false;
+        }
+    }
+
+    /// <summary>Those that the level allows stand in the middle.</summary>
+    private void SpreadButtons()
+    {
+        var allowed = buttons.Where(button => ServiceManager.GetService<LevelService>().IsAllowed(button.BoosterType)).ToArray();
+        for (var i = 0; i < allowed.Length; i++)
+        {
+            ((UiNode)allowed[i].Node).AnchoredPosition = new(460 + (i - (allowed.Length - 1) / 2f) * 230, -380);
+        }
+    }
+
+    private IEnumerator Close()
+    {
+        Audio.StopLooped(SoundEnum.ClockTickingCountDown);
+        foreach (var button in buttons)
+        {
+            button.Locked = true;
+        }
+
+        yield return panel.ScaleTo(0, 0.22f).SetEase(Ease.InBack);
+        panel.Active = false;
+    }
+
+    private void Remember(BoosterButton clicked) => lastClick = clicked.BoosterType;
+
+    /// <param name="share">1 for all of the time, 0 for none.</param>
+    private void ShowTime(float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        ((UiNode)fill.Node).AnchorMax = new(Math.Max(0.07f, share), 1);
+        fill.Sprite = LevelLook.Find("interface/controls/fill-" + (share > 0.5f ? "green" : share > 0.25f ? "honey" : "coral"));
+        clock.LocalRotation = isRunning ? 9 * MathF.Sin(secondsLeft * 14) : 0;
+    }
+}
