@@ -6,22 +6,22 @@ internal static class ArtFolder
     public static IReadOnlyList<Picture> Read(string root)
     {
         root = Path.GetFullPath(root);
-        return Files(root, FolderSettings.Default)
+        return Files(root, "", FolderSettings.Default)
             .AsParallel().AsOrdered()
-            .Select(entry => Picture.Read(NameOf(root, entry.File), entry.File, entry.Settings))
+            .Select(entry => Picture.Read(entry.Name, entry.File, entry.Settings))
             .ToList();
     }
 
-    private static IEnumerable<(string File, FolderSettings Settings)> Files(string folder, FolderSettings parent)
+    private static IEnumerable<(string Name, string File, FolderSettings Settings)> Files(string folder, string place, FolderSettings parent)
     {
         var settings = FolderSettings.Read(folder, parent);
+        if (settings.PicturesOf is { } other)
+            foreach (var entry in Files(Path.GetFullPath(Path.Combine(folder, other)), place, settings))
+                yield return entry with { Settings = settings };
         foreach (var file in Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal))
-            yield return (file, settings);
+            yield return (place + Path.GetFileNameWithoutExtension(file), file, settings);
         foreach (var inner in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
-            foreach (var entry in Files(inner, settings))
+            foreach (var entry in Files(inner, $"{place}{Path.GetFileName(inner)}/", settings))
                 yield return entry;
     }
-
-    private static string NameOf(string root, string file) =>
-        Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/');
 }

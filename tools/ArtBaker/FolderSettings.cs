@@ -29,6 +29,9 @@ internal sealed record FolderSettings
     /// <summary>From 1 to 100: stored as JPEG, for large pictures without see-through parts.</summary>
     public int? JpegQuality { get; init; }
 
+    /// <summary>Another folder, seen from this one: its pictures are baked once more, as if they lay here.</summary>
+    public string? PicturesOf { get; init; }
+
     public static FolderSettings Default { get; } = new() { Scale = 1.5f, UnitsPerWorldUnit = 100, Pivot = [0.5f, 0.5f], Packed = true };
 
     public static FolderSettings Read(string folder, FolderSettings parent)
@@ -49,6 +52,7 @@ internal sealed record FolderSettings
                 Sheet = own.Sheet ?? parent.Sheet,
                 Packed = own.Packed ?? parent.Packed,
                 JpegQuality = own.JpegQuality ?? parent.JpegQuality,
+                PicturesOf = own.PicturesOf,
             };
         }
         catch (JsonException fault)

@@ -1,9 +1,14 @@
+using Vostrel.Engine.Tweens;
+
 namespace Vostrel.Engine.Animations;
 
 public sealed partial class AnimationMachine
 {
     private AnimationState? state;
+    private readonly TrackList leaving = new();
     private TrackList moving = TrackList.Empty;
+    private float blendedSeconds;
+    private bool blends;
     private double time;
     private int nextEvent;
     private long eventLoop;
@@ -28,7 +33,7 @@ public sealed partial class AnimationMachine
     }
 
     /// <summary>Shows the first pose at once, but calls nothing: that begins with the next step.</summary>
-    private void Enter(AnimationState next, double start = 0)
+    private void Enter(AnimationState next, double start = 0, bool atOnce = false)
     {
         run++;
         state = next;
@@ -43,9 +48,22 @@ public sealed partial class AnimationMachine
         }
 
         var tracks = next.Clip?.Tracks ?? TrackList.Empty;
-        moving.HandOverTo(tracks);
+        moving.HandOverTo(tracks, leaving);
         moving = tracks;
-        next.Clip?.Show(time);
+        blendedSeconds = atOnce ? BlendSeconds : 0;
+        ShowPose();
+    }
+
+    private void ShowPose()
+    {
+        var share = blendedSeconds < BlendSeconds ? Ease.InOutSine.At(blendedSeconds / BlendSeconds) : 1;
+        state!.Clip?.Show(time, share);
+        leaving.PutBack(share);
+        blends = share < 1;
+        if (!blends)
+        {
+            leaving.Clear();
+        }
     }
 
     /// <summary>Time that is left when a state ends goes to the next one, so a long frame loses nothing.</summary>
@@ -55,7 +73,7 @@ public sealed partial class AnimationMachine
         {
             var thisRun = run;
             time += seconds;
-            state.Clip?.Show(time);
+            ShowPose();
             FireEvents();
             if (run != thisRun || !IsActive || state.Loops || time < state.Seconds)
             {

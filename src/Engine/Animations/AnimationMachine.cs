@@ -16,6 +16,9 @@ public sealed partial class AnimationMachine : Component
 
     public float Speed { get; set; } = 1;
 
+    /// <summary>How long things take from the pose of one state into that of the next.</summary>
+    public float BlendSeconds { get; set; }
+
     /// <summary>Without this, what clips would call is left out.</summary>
     public bool FiresEvents { get; set; } = true;
 
@@ -82,6 +85,12 @@ public sealed partial class AnimationMachine : Component
         if (IsActive)
         {
             FollowSignals();
+            blendedSeconds += seconds;
+            if (holdsLastPose && blends)
+            {
+                ShowPose();
+            }
+
             PlayOn(seconds * Speed);
         }
     }
@@ -103,7 +112,7 @@ public sealed partial class AnimationMachine : Component
     {
         if ((!KeepsState || state == null) && states.Count > 0)
         {
-            Enter(states[0]);
+            Enter(states[0], atOnce: true);
         }
     }
 

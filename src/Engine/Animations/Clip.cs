@@ -99,7 +99,8 @@ public sealed class Clip
 
     public Clip AtEnd(Action action) => At(Seconds, action);
 
-    internal void Show(double seconds) => Tracks.Show((float)(Loops ? seconds % Seconds : Math.Min(seconds, Seconds)));
+    internal void Show(double seconds, float share) =>
+        Tracks.Show((float)(Loops ? seconds % Seconds : Math.Min(seconds, Seconds)), share);
 
     private Clip Set<TTarget, TValue>(
         TTarget target, Property<TTarget, TValue> property, ReadOnlySpan<Key<TValue>> keys, Func<TValue, TValue, TValue>? join)

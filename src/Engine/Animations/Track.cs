@@ -10,9 +10,15 @@ internal abstract class Track
     /// <summary>Begins to move the value, which another track may have moved until now.</summary>
     public abstract void TakeOver(Track? other);
 
-    public abstract void PutBack();
+    /// <summary>Remembers what is seen now, so that the way to the next value can begin there.</summary>
+    public abstract void BeginBlend();
 
-    public abstract void Show(float seconds);
+    /// <param name="seconds">The time of the clip.</param>
+    /// <param name="share">How far the value has come from where the blend began.</param>
+    public abstract void Show(float seconds, float share);
+
+    /// <summary>Moves the value back to what it was before all tracks.</summary>
+    public abstract void PutBack(float share);
 }
 
 /// <param name="target">What the value belongs to.</param>
@@ -24,9 +30,11 @@ internal sealed class Track<TTarget, TValue>(
     where TTarget : class
 {
     private static readonly Way<TValue> Way = Tweens.Way.Straight<TValue>();
+    private static readonly bool Blends = Tweens.Way.HasBetween<TValue>();
 
     private TValue rest = default!;
     private TValue shown = default!;
+    private TValue origin = default!;
     private bool hasFailed;
 
     private TTarget Target => target;
@@ -39,13 +47,18 @@ internal sealed class Track<TTarget, TValue>(
     public override void TakeOver(Track? other) =>
         rest = other is Track<TTarget, TValue> track ? track.ValueWithoutThis : property.Read(target);
 
-    public override void PutBack() => Write(ValueWithoutThis);
+    public override void BeginBlend() => origin = property.Read(target);
 
-    public override void Show(float seconds)
+    public override void Show(float seconds, float share)
     {
         var value = ValueAt(seconds);
-        shown = join == null ? value : join(rest, value);
-        Write(shown);
+        Write(join == null ? value : join(rest, value), share);
+    }
+
+    public override void PutBack(float share)
+    {
+        rest = ValueWithoutThis;
+        Write(rest, share);
     }
 
     /// <summary>What it was before, unless the game has set it anew in the meantime.</summary>
@@ -69,8 +82,9 @@ internal sealed class Track<TTarget, TValue>(
         return Way(from.Value, to.Value, to.Ease.At((seconds - from.Seconds) / (to.Seconds - from.Seconds)));
     }
 
-    private void Write(TValue value)
+    private void Write(TValue value, float share)
     {
+        shown = Blends && share < 1 ? Way(origin, value, share) : value;
         if (hasFailed)
         {
             return;
@@ -78,7 +92,7 @@ internal sealed class Track<TTarget, TValue>(
 
         try
         {
-            property.Write(target, value);
+            property.Write(target, shown);
         }
         catch (Exception exception)
         {

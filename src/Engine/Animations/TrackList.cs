@@ -9,33 +9,55 @@ internal sealed class TrackList
 
     public void Add(Track track) => tracks.Add(track);
 
-    public void Show(float seconds)
+    public void Clear() => tracks.Clear();
+
+    public void Show(float seconds, float share)
     {
         foreach (var track in tracks)
         {
-            track.Show(seconds);
+            track.Show(seconds, share);
         }
     }
 
-    /// <summary>What these moved and the next ones do not goes back to how it was before.</summary>
-    public void HandOverTo(TrackList next)
+    public void PutBack(float share)
+    {
+        foreach (var track in tracks)
+        {
+            track.PutBack(share);
+        }
+    }
+
+    /// <summary>What these moved and the next ones do not will go back to how it was before.</summary>
+    /// <param name="next">The tracks of the next clip.</param>
+    /// <param name="leaving">Those of earlier clips that are on their way back.</param>
+    public void HandOverTo(TrackList next, TrackList leaving)
     {
         if (next == this)
         {
             return;
         }
 
-        foreach (var track in tracks)
+        foreach (var track in next.tracks)
         {
-            if (next.Find(track) == null)
+            track.TakeOver(Find(track) ?? leaving.Find(track));
+        }
+
+        leaving.tracks.AddRange(tracks);
+        for (var i = leaving.tracks.Count - 1; i >= 0; i--)
+        {
+            if (next.Find(leaving.tracks[i]) != null)
             {
-                track.PutBack();
+                leaving.tracks.RemoveAt(i);
+            }
+            else
+            {
+                leaving.tracks[i].BeginBlend();
             }
         }
 
         foreach (var track in next.tracks)
         {
-            track.TakeOver(Find(track));
+            track.BeginBlend();
         }
     }
 

@@ -19,6 +19,8 @@ public sealed class Painter
     /// <summary>Skia leaves out the rest of a batch once a sprite in it is smaller.</summary>
     private const float SmallestScale = 1e-4f;
 
+    private static readonly SKMatrix Mirror = SKMatrix.CreateScale(-1, 1);
+
     private readonly SpriteBatch batch = new();
     private readonly Effects effects = new();
     private readonly BlurredSprites blurredSprites = new();
@@ -165,6 +167,11 @@ public sealed class Painter
         {
             Prepare(sprite.Texture, effects.For(saturation), SKMatrix.Identity);
             batch.Add(sprite.Source, new(placement.M11, placement.M12, placement.M31, placement.M32), tint.ToSkia());
+        }
+        else if (MathF.Abs(placement.M11 + placement.M22) <= tolerance && MathF.Abs(placement.M12 - placement.M21) <= tolerance)
+        {
+            Prepare(sprite.Texture, effects.For(saturation), Mirror);
+            batch.Add(sprite.Source, new(-placement.M11, placement.M12, -placement.M31, placement.M32), tint.ToSkia());
         }
         else
         {

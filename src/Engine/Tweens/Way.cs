@@ -18,6 +18,8 @@ internal static class Way
     /// <summary>The direct way. What has nothing in between, such as a picture, changes at the end.</summary>
     public static Way<T> Straight<T>() => Direct<T>.Way;
 
+    public static bool HasBetween<T>() => typeof(T) == typeof(float) || typeof(T) == typeof(Vector2) || typeof(T) == typeof(Color);
+
     public static Way<Vector2> Curve(Vector2 control1, Vector2 control2) => (start, end, part) =>
     {
         var rest = 1 - part;

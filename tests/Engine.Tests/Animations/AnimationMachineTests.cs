@@ -197,6 +197,43 @@ public sealed class AnimationMachineTests
         Assert.Equal(new Vector2(-2, 2), face.LocalScale);
     }
 
+    [Fact]
+    public void PosesFlowIntoEachOtherAndLeaveNothingBehind()
+    {
+        face.LocalRotation = 10;
+        machine
+            .AddState("Stand")
+            .AddState("Nod", new Clip(0.1f).Rotation(face, (0, 40))).OnTrigger()
+            .AddState("Shake", new Clip(1).OffsetX(face, (0, 6)).Loop()).OnTrigger();
+        machine.BlendSeconds = 0.4f;
+        Show();
+        Assert.Equal([16, 30, 44, 50, 50], Play("Nod").Select(pose => pose.Turn));
+        Assert.Equal([(44, 1), (30, 3), (16, 5), (10, 6), (10, 6)], Play("Shake"));
+        machine.SetTrigger("Nod");
+        runtime.Step(0.1);
+        runtime.Step(0.1);
+        Assert.Equal((30, 3), (MathF.Round(face.LocalRotation), MathF.Round(face.LocalPosition.X)));
+        Assert.Equal((10, 0), Play("Stand")[^1]);
+
+        (float Turn, float Place)[] Play(string state)
+        {
+            if (state == "Stand")
+            {
+                machine.Play(state);
+            }
+            else
+            {
+                machine.SetTrigger(state);
+            }
+
+            return Enumerable.Range(0, 5).Select(_ =>
+            {
+                runtime.Step(0.1);
+                return (MathF.Round(face.LocalRotation), MathF.Round(face.LocalPosition.X));
+            }).ToArray();
+        }
+    }
+
     [Theory]
     [InlineData("played", 4)]
     [InlineData("left", 2)]
