@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pelorin.Gallery;
+using Pelorin.Overworld;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 
@@ -7,6 +8,7 @@ const string usage = """
     Gallery PICTURE.png [WIDTH]                             every widget in every state
     Gallery clinic PICTURE.png LOOK [WIDTH HEIGHT [ZOOM]]   the clinic: old, half, cosy, fresh, classic or mixed;
                                                             ZOOM is half the height that is seen, 15 as at the start
+    Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -16,6 +18,9 @@ switch (args)
         var numbers = rest.Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
         ClinicView.Build(host.Runtime, look, numbers.ElementAtOrDefault(2));
         Save(picture, (int)(numbers.ElementAtOrDefault(0) is > 0 and var width ? width : 1080), (int)(numbers.ElementAtOrDefault(1) is > 0 and var height ? height : 1920));
+        return 0;
+    case ["character", var picture, var name]:
+        CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);

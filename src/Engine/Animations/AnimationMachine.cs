@@ -9,6 +9,8 @@ public sealed partial class AnimationMachine : Component
 {
     private readonly Signals signals = new();
 
+    public IEnumerable<string> StateNames => states.Select(known => known.Name);
+
     public string CurrentState => state?.Name ?? "";
 
     /// <summary>How much of the state's clip was played; a looping one counts on beyond 1.</summary>

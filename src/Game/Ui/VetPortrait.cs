@@ -20,7 +20,7 @@ public sealed class VetPortrait
         }
 
         parts.Add("fringe");
-        var portrait = new VetPortrait(Puppet.Build(Runtime.Current.Platform.Assets, parent, "vet", [.. parts]));
+        var portrait = new VetPortrait(FlatFigure.Build(Runtime.Current.Platform.Assets, parent, "vet", [.. parts]));
         portrait.Look(faces[0]);
         return portrait;
     }

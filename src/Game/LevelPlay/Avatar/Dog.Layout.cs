@@ -22,13 +22,13 @@ public sealed partial class Dog
         var place = new UiNode("dog", parent) { Size = new(680, 700), LocalScale = new(scale) };
         var frame = new UiNode("frame", place) { Pivot = new(0.5f, 0) }.Stretch();
         var arms = raisesArms ? "up" : "down";
-        var body = Puppet.Build(assets, frame, "dog", "tail", "arm-up-left", "arm-up-right", "body", "foot-left", "foot-right", "arm-down-left", "arm-down-right", "collar");
+        var body = FlatFigure.Build(assets, frame, "dog", "tail", "arm-up-left", "arm-up-right", "body", "foot-left", "foot-right", "arm-down-left", "arm-down-right", "collar");
         foreach (var side in new[] { "left", "right" })
         {
             body.FindChild($"arm-{(raisesArms ? "down" : "up")}-{side}")!.Destroy();
         }
 
-        var head = Puppet.Build(assets, frame, "dog", "head", "eyes-open", "muzzle-smile", "ear-left", "ear-right");
+        var head = FlatFigure.Build(assets, frame, "dog", "head", "eyes-open", "muzzle-smile", "ear-left", "ear-right");
         HoldAt(body, new(0.5f, 0.06f));
         HoldAt(head, LevelLook.Find("dog/head")?.Pivot ?? new(0.5f));
         return place.Add(new Dog

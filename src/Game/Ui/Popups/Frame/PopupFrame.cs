@@ -115,7 +115,7 @@ public sealed class PopupFrame : PopupSection
     /// <summary>The dog looks over the ribbon.</summary>
     public UiNode AddDog(string eyes, string muzzle)
     {
-        var dog = Puppet.Build(Runtime.Current.Platform.Assets, Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
+        var dog = FlatFigure.Build(Runtime.Current.Platform.Assets, Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
         PutBehind(dog, new(0, 76), height: 350);
         return dog;
     }

@@ -5,7 +5,7 @@ using Vostrel.Engine.Interface;
 namespace Pelorin.UI;
 
 /// <summary>Puts a figure together from its parts, which share one frame and turn about their joints.</summary>
-public static class Puppet
+public static class FlatFigure
 {
     /// <summary>Each part becomes a child with the name of its picture, such as "tail"; later ones lie in front.</summary>
     public static UiNode Build(AssetLibrary assets, Node parent, string folder, params ReadOnlySpan<string> parts)

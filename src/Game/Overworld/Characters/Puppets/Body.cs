@@ -1,0 +1,82 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Overworld;
+
+/// <summary>How the parts of one kind of being hang together, and what it can do.</summary>
+internal abstract class Body(PuppetPart figure)
+{
+    /// <summary>For clips: how far somebody has got from standing to walking.</summary>
+    public static readonly Property<Body, float> StridingProperty = new(body => body.striding, (body, share) => body.striding = share);
+
+    private const float BreathHeight = 0.012f;
+    private const float BreathSeconds = 3.2f;
+
+    /// <summary>Who looks straight to a side, at the viewer or away from him keeps the view that he is seen in.</summary>
+    private const float TurnTolerance = 0.06f;
+
+    private readonly Dictionary<CharacterBoneType, Node> bones = [];
+    private float striding;
+    private float breath;
+
+    public PuppetPart Figure { get; } = figure;
+
+    public abstract Face Face { get; }
+
+    protected List<Leg> Legs { get; } = [];
+
+    protected List<Dangler> Danglers { get; } = [];
+
+    /// <summary>Rises and falls with the breath.</summary>
+    protected abstract PuppetPart Chest { get; }
+
+    public Node FindBone(CharacterBoneType type) => bones[type];
+
+    /// <summary>The first state is what it does when nothing else is going on.</summary>
+    public abstract void AddStates(Puppet puppet, Manner manner);
+
+    public void LookTo(Vector2 way, float scale)
+    {
+        if (MathF.Abs(way.Y) > TurnTolerance)
+        {
+            Figure.Turn(away: way.Y > 0);
+        }
+
+        var isMirrored = MathF.Abs(way.X) > TurnTolerance ? way.X < 0 : Figure.LocalScale.X < 0;
+        Figure.LocalScale = new(isMirrored ? -scale : scale, scale);
+        Incline(way);
+    }
+
+    public virtual void Live(float seconds)
+    {
+        Face.Live(seconds);
+        breath = (breath + seconds / BreathSeconds) % 1;
+        Chest.LocalPosition = new(0, BreathHeight * MathF.Sin(breath * MathF.Tau));
+    }
+
+    /// <summary>Whoever is long stands with the front nearer to the viewer than the back, or farther away.</summary>
+    protected virtual void Incline(Vector2 way)
+    {
+    }
+
+    /// <summary>What is put there lies between the parts with lower and with higher numbers, as one thing.</summary>
+    protected void AddBone(CharacterBoneType type, PuppetPart part, Vector2 place, int order) =>
+        AddBone(type, new Node(type.ToString(), part) { LocalPosition = place }.Add(new SortingGroup { Order = order }));
+
+    protected void AddBone(CharacterBoneType type, SortingGroup place) => bones[type] = place.Node;
+
+    /// <summary>After everything has moved, feet find their places, and what hangs loosely follows.</summary>
+    public void Settle(Gait gait, float phase, Vector2 stride, float seconds)
+    {
+        foreach (var leg in Legs)
+        {
+            leg.Step = striding > 0 ? gait.FootAt(phase + leg.Phase, stride) * striding : default;
+            leg.Bend();
+        }
+
+        foreach (var dangler in Danglers)
+        {
+            dangler.Swing(Figure, seconds);
+        }
+    }
+}

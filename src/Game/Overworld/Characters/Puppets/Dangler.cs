@@ -1,0 +1,30 @@
+namespace Pelorin.Overworld;
+
+/// <summary>Hair, ears and the like: they come after what they hang from, and swing for a while.</summary>
+internal sealed class Dangler(PuppetPart part, float stiffness = 90, float damping = 9)
+{
+    private const float MostDegrees = 32;
+    private const float DegreesForSpeed = 7;
+
+    private Vector2? lastPlace;
+    private float angle;
+    private float speed;
+
+    /// <param name="figure">The whole figure; what moves to its front makes the part hang back.</param>
+    /// <param name="seconds">The time since the last call.</param>
+    public void Swing(PuppetPart figure, float seconds)
+    {
+        if (seconds <= 0)
+        {
+            return;
+        }
+
+        var place = part.Position;
+        var moved = lastPlace is { } last ? (place.X - last.X) * MathF.Sign(figure.LocalScale.X) / seconds : 0;
+        lastPlace = place;
+        var goal = Math.Clamp(-moved * DegreesForSpeed, -MostDegrees, MostDegrees) - (part.Parent!.Rotation - figure.Rotation) * 0.7f;
+        speed += ((goal - angle) * stiffness - speed * damping) * seconds;
+        angle = Math.Clamp(angle + speed * seconds, -2 * MostDegrees, 2 * MostDegrees);
+        part.LocalRotation = angle;
+    }
+}

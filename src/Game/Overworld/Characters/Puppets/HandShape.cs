@@ -1,0 +1,9 @@
+namespace Pelorin.Overworld;
+
+internal enum HandShape
+{
+    Relaxed,
+    Open,
+    Fist,
+    Pointing,
+}

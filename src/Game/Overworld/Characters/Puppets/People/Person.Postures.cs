@@ -1,0 +1,53 @@
+using Pelorin.Overworld.Dialogues.UInterface;
+using Vostrel.Engine.Animations;
+
+namespace Pelorin.Overworld;
+
+internal sealed partial class Person
+{
+    private Clip PickUp() => new Clip(1.7f)
+        .Offset(hips, (0, default), (0.5f, new(-0.25f, -0.85f)), (0.85f, new(-0.25f, -0.85f)), (1.4f, default))
+        .Rotation(trunk, (0, 0), (0.5f, -42), (0.85f, -42), (1.4f, 0))
+        .Rotation(head, (0, 0), (0.5f, 12), (0.85f, 12), (1.4f, 0))
+        .Rotation(near.Upper, (0, 0), (0.5f, 62), (0.85f, 62), (1.4f, 34), (1.7f, 20))
+        .Rotation(near.Lower, (0, 0), (0.5f, 0), (0.85f, 10), (1.4f, 70), (1.7f, 50))
+        .Rotation(far.Upper, (0, 0), (0.5f, 40), (0.85f, 40), (1.4f, 14), (1.7f, 8))
+        .Rotation(far.Lower, (0, 0), (0.5f, 0), (0.85f, 10), (1.4f, 70), (1.7f, 50));
+
+    private Clip Carry() => new Clip(3).Loop()
+        .Rotation(trunk, (0, 4), (1.5f, 5), (3, 4))
+        .Rotation(near.Upper, (0, 40), (1.5f, 42), (3, 40))
+        .Rotation(near.Lower, (0, 52))
+        .Rotation(far.Upper, (0, 18), (1.5f, 20), (3, 18))
+        .Rotation(far.Lower, (0, 56));
+
+    private Clip Pet() => new Clip(2.8f)
+        .Feel(Face, NPCAnimationTrigger.Happy)
+        .Offset(hips, (0, new(-0.3f, -1.25f)))
+        .Foot(Legs[0], (0, new(-0.7f, 0.05f)))
+        .FootTilt(Legs[0], (0, -40))
+        .Foot(Legs[1], (0, new(0.25f, 0)))
+        .Rotation(trunk, (0, -16), (1.4f, -19), (2.8f, -16))
+        .Rotation(head, (0, -2))
+        .Rotation(far.Upper, (0, 40), (0.35f, 54), (0.7f, 40), (1.05f, 54), (1.4f, 40), (1.75f, 54), (2.1f, 40), (2.8f, 50))
+        .Rotation(far.Lower, (0, 16), (0.35f, 4), (0.7f, 16), (1.05f, 4), (1.4f, 16), (1.75f, 4), (2.1f, 16), (2.8f, 8))
+        .Rotation(near.Upper, (0, 36))
+        .Rotation(near.Lower, (0, 30));
+
+    private Clip Sit() => Seated(new Clip(4).Loop())
+        .Rotation(head, (0, 0), (2, 3), (4, 0));
+
+    private Clip Sleep() => Seated(new Clip(4).Loop())
+        .Set(Face, Face.SleepsProperty, (0, true))
+        .Rotation(head, (0, -14), (2, -10), (4, -14));
+
+    private Clip Seated(Clip clip) => clip
+        .Offset(hips, (0, new(-0.35f, -1.15f)))
+        .Foot(Legs[0], (0, new(0.75f, 0)))
+        .Foot(Legs[1], (0, new(0.75f, 0)))
+        .Rotation(trunk, (0, 2), (2, 3), (4, 2))
+        .Rotation(near.Upper, (0, 34))
+        .Rotation(near.Lower, (0, 40))
+        .Rotation(far.Upper, (0, 20))
+        .Rotation(far.Lower, (0, 44));
+}
