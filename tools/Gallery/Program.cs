@@ -9,6 +9,7 @@ const string usage = """
     Gallery clinic PICTURE.png LOOK [WIDTH HEIGHT [ZOOM]]   the clinic: old, half, cosy, fresh, classic or mixed;
                                                             ZOOM is half the height that is seen, 15 as at the start
     Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
+    Gallery portrait PICTURE.png NAME                       somebody's face with every expression
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -21,6 +22,9 @@ switch (args)
         return 0;
     case ["character", var picture, var name]:
         CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture);
+        return 0;
+    case ["portrait", var picture, var name]:
+        PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);

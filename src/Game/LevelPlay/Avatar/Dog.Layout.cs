@@ -5,51 +5,52 @@ namespace Pelorin.BubbleMinigame;
 
 public sealed partial class Dog
 {
-    private UiNode frame = null!;
-    private UiNode body = null!;
-    private UiNode tail = null!;
-    private UiNode head = null!;
-    private UiNode leftEar = null!;
-    private UiNode rightEar = null!;
-    private Image eyes = null!;
-    private Image muzzle = null!;
+    /// <summary>The first ones lie behind.</summary>
+    private static readonly string[] BodyParts = ["tail", "arm-up-left", "arm-up-right", "body", "foot-left", "foot-right", "arm-down-left", "arm-down-right", "collar"];
+
+    private Node frame = null!;
+    private PuppetPart body = null!;
+    private PuppetPart tail = null!;
+    private PuppetPart head = null!;
+    private PuppetPart leftEar = null!;
+    private PuppetPart rightEar = null!;
+    private PuppetPart eyes = null!;
+    private PuppetPart muzzle = null!;
     private float headHeight;
 
+    /// <param name="parent">The dog sits in the middle of it.</param>
+    /// <param name="scale">Units of the interface for one of the drawing.</param>
     /// <param name="raisesArms">It throws them up, rather than sitting on them.</param>
-    public static Dog Build(Node parent, float scale, bool raisesArms = false)
+    public static Dog Build(UiNode parent, float scale, bool raisesArms = false)
     {
-        var assets = Runtime.Platform.Assets;
-        var place = new UiNode("dog", parent) { Size = new(680, 700), LocalScale = new(scale) };
-        var frame = new UiNode("frame", place) { Pivot = new(0.5f, 0) }.Stretch();
-        var arms = raisesArms ? "up" : "down";
-        var body = FlatFigure.Build(assets, frame, "dog", "tail", "arm-up-left", "arm-up-right", "body", "foot-left", "foot-right", "arm-down-left", "arm-down-right", "collar");
-        foreach (var side in new[] { "left", "right" })
+        var place = new UiNode("dog", parent) { LocalScale = new(scale) };
+        place.Add<SortingGroup>();
+        var frame = new Node("frame", place) { LocalPosition = new(0, -310) };
+        var figure = new PuppetPart(new PuppetArt(Runtime.Platform.Assets, "dog"), frame) { LocalScale = new(100) };
+        var body = figure.AddJoint("body", Vector2.Zero);
+        var tail = body.Hang("tail", 0);
+        foreach (var part in BodyParts[1..])
         {
-            body.FindChild($"arm-{(raisesArms ? "down" : "up")}-{side}")!.Destroy();
+            if (!part.StartsWith(raisesArms ? "arm-down" : "arm-up"))
+            {
+                body.Hang(part, Array.IndexOf(BodyParts, part));
+            }
         }
 
-        var head = FlatFigure.Build(assets, frame, "dog", "head", "eyes-open", "muzzle-smile", "ear-left", "ear-right");
-        HoldAt(body, new(0.5f, 0.06f));
-        HoldAt(head, LevelLook.Find("dog/head")?.Pivot ?? new(0.5f));
+        var head = figure.AddJoint("head", figure.JointOf("head"));
+        head.Hang("head", 10);
         return place.Add(new Dog
         {
             frame = frame,
             body = body,
-            tail = (UiNode)body.FindChild("tail")!,
+            tail = tail,
             head = head,
-            headHeight = head.AnchoredPosition.Y,
-            leftEar = (UiNode)head.FindChild("ear-left")!,
-            rightEar = (UiNode)head.FindChild("ear-right")!,
-            eyes = head.FindChild("eyes-open")!.Get<Image>()!,
-            muzzle = head.FindChild("muzzle-smile")!.Get<Image>()!,
+            headHeight = head.LocalPosition.Y,
+            eyes = head.Hang("eyes-open", 11),
+            muzzle = head.Hang("muzzle-smile", 12),
+            leftEar = head.Hang("ear-left", 13),
+            rightEar = head.Hang("ear-right", 13),
         });
-    }
-
-    /// <summary>Lets a part turn and grow about a joint, without moving it.</summary>
-    private static void HoldAt(UiNode part, Vector2 joint)
-    {
-        part.Pivot = joint;
-        part.AnchorTo(joint.X, joint.Y).AnchoredPosition = Vector2.Zero;
     }
 
     private void ShowFace()
@@ -71,7 +72,7 @@ public sealed partial class Dog
             eyesName = "aside";
         }
 
-        eyes.Sprite = LevelLook.Find("dog/eyes-" + eyesName);
-        muzzle.Sprite = LevelLook.Find("dog/muzzle-" + muzzleName);
+        eyes.Look = "eyes-" + eyesName;
+        muzzle.Look = "muzzle-" + muzzleName;
     }
 }

@@ -50,14 +50,14 @@ public sealed partial class Dog : Component
 
     public void Hop(float height, int times = 1)
     {
-        var rest = frame.AnchoredPosition.Y;
+        var rest = frame.LocalPosition.Y;
         var hops = new Sequence(frame).SetTag(this);
         for (var i = 0; i < times; i++)
         {
             hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.07f))
-                .Append(frame.MoveAnchoredYTo(rest + height, 0.15f))
+                .Append(frame.MoveLocalYTo(rest + height, 0.15f))
                 .Join(frame.ScaleTo(new Vector2(0.97f, 1.05f), 0.15f))
-                .Append(frame.MoveAnchoredYTo(rest, 0.13f).SetEase(Ease.InQuad))
+                .Append(frame.MoveLocalYTo(rest, 0.13f).SetEase(Ease.InQuad))
                 .Append(frame.ScaleTo(1, 0.1f).SetEase(Ease.OutBack));
         }
     }
@@ -79,7 +79,7 @@ public sealed partial class Dog : Component
     private void Breathe()
     {
         Loop(body.ScaleTo(new Vector2(1.015f, 1.02f), BreathSeconds), body.ScaleTo(1, BreathSeconds));
-        Loop(head.MoveAnchoredYTo(headHeight + 5, BreathSeconds), head.MoveAnchoredYTo(headHeight, BreathSeconds));
+        Loop(head.MoveLocalYTo(headHeight + 0.05f, BreathSeconds), head.MoveLocalYTo(headHeight, BreathSeconds));
         Loop(leftEar.SpinTo(-3.5f, BreathSeconds), leftEar.SpinTo(1.5f, BreathSeconds));
         Loop(rightEar.SpinTo(3.5f, BreathSeconds), rightEar.SpinTo(-1.5f, BreathSeconds));
         Loop(tail.SpinTo(16, 0.26f), tail.SpinTo(-8, 0.26f));
@@ -112,7 +112,7 @@ public sealed partial class Dog : Component
     {
         var isLeft = place.X < head.Position.X;
         looksAside = true;
-        eyes.FlipX = !isLeft;
+        eyes.LocalScale = new(isLeft ? 1 : -1, 1);
         ShowFace();
         head.RotateTo(isLeft ? 7 : -7, 0.18f).SetTag(this);
         yield return Wait.Seconds(0.9f);

@@ -1,5 +1,6 @@
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -13,9 +14,12 @@ public sealed partial class StartPopup
     /// <summary>So many things to say for each difficulty.</summary>
     private const int SpeechPoolSize = 5;
 
-    private static readonly (string Eyes, string Mouth)[] Faces = [("happy", "laugh"), ("surprised", "oh"), ("thoughtful", "side")];
+    private static readonly NPCAnimationTrigger[] Faces =
+    [
+        NPCAnimationTrigger.Happy, NPCAnimationTrigger.Surprised, NPCAnimationTrigger.Thoughtful,
+    ];
 
-    private VetPortrait vet = null!;
+    private Puppet vet = null!;
     private Label speechText = null!;
     private Label titleText = null!;
     private Label? difficultyText;
@@ -31,7 +35,7 @@ public sealed partial class StartPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        vet = frame.AddVet(out speechText, Faces);
+        vet = frame.AddVet(out speechText);
         titleText = frame.AddRibbon(Look.Ribbon, Look.TitleOutline);
         difficultyText = Look.Label == null ? null : AddDifficulty(frame, Look.Label);
         frame.AddCloseButton(OnClickClose);
@@ -62,7 +66,7 @@ public sealed partial class StartPopup
         return tray;
     }
 
-    private void ShowMood(DifficultyEnum difficulty) => vet.Look(Faces[(int)difficulty]);
+    private void ShowMood(DifficultyEnum difficulty) => vet.Show(Faces[(int)difficulty]);
 
     /// <summary>Side by side, with lines between them. The more there are, the smaller they are.</summary>
     private void ShowObjectives(IReadOnlyList<ObjectiveDataForConfig> objectives)

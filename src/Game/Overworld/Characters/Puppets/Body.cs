@@ -1,3 +1,5 @@
+using Pelorin.Overworld.Dialogues.UInterface;
+using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Tweens;
 
@@ -23,6 +25,9 @@ internal abstract class Body(PuppetPart figure)
 
     public abstract Face Face { get; }
 
+    /// <summary>How high above the floor its portrait begins.</summary>
+    public abstract float Waist { get; }
+
     protected List<Leg> Legs { get; } = [];
 
     protected List<Dangler> Danglers { get; } = [];
@@ -34,6 +39,19 @@ internal abstract class Body(PuppetPart figure)
 
     /// <summary>The first state is what it does when nothing else is going on.</summary>
     public abstract void AddStates(Puppet puppet, Manner manner);
+
+    /// <summary>For dialogues: every expression is a state, and stays until the next one.</summary>
+    public void AddExpressions(Puppet puppet)
+    {
+        foreach (var expression in Enum.GetValues<NPCAnimationTrigger>())
+        {
+            puppet.Animations
+                .AddState(expression.ToString(), Express(expression).Feel(Face, expression).AtEnd(puppet.Finish))
+                .OnTrigger();
+        }
+    }
+
+    protected abstract Clip Express(NPCAnimationTrigger expression);
 
     public void LookTo(Vector2 way, float scale)
     {

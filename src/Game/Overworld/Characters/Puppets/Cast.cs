@@ -1,3 +1,4 @@
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Overworld;
@@ -5,29 +6,51 @@ namespace Pelorin.Overworld;
 /// <summary>Who is who in the clinic.</summary>
 public static class Cast
 {
-    private const string ArtFolder = "characters/";
-
     private static readonly Dictionary<CharacterId, Role> Roles = new()
     {
         [CharacterId.RivodaCoat] = Person(Manner.Adult, "vet"),
-        [CharacterId.Dog] = FourLegged(Manner.Dog, "dog"),
+        [CharacterId.Dog] = FourLegged(Manner.Dog, "dog") with { PortraitScale = 1.45f },
     };
 
     /// <summary>Puts a character onto a node, which is the point on the floor where it stands.</summary>
     public static Puppet Build(CharacterId id, Node place)
     {
         var role = Roles[id];
-        place.GetOrAdd<SortingGroup>();
-        var art = new PuppetArt(Runtime.Current.Platform.Assets, [.. role.Folders.Select(folder => ArtFolder + folder)]);
-        var body = role.MakeBody(new PuppetPart(art, place));
-        body.Face.Expression = role.UsualFace;
+        var body = MakeBody(role, "characters", place, hasLegs: true);
         var puppet = place.Add(new Puppet(body, role.Manner));
         body.AddStates(puppet, role.Manner);
         place.Add(puppet.Animations);
         return puppet;
     }
 
-    private static Role Person(Manner manner, params string[] folders) => new(figure => new Person(figure), manner, folders);
+    /// <summary>
+    /// Somebody from the waist up, for dialogues. The node is the middle of the edge that hides the rest; a unit of its
+    /// space is 100 of the drawing. The states are the names of <see cref="NPCAnimationTrigger"/>.
+    /// </summary>
+    public static Puppet BuildPortrait(CharacterId id, Node place)
+    {
+        var role = Roles[id];
+        var body = MakeBody(role, "portraits", place, hasLegs: false);
+        var puppet = place.Add(new Puppet(body, role.Manner with { Scale = role.PortraitScale }));
+        body.Figure.LocalPosition = new(0, -body.Waist * role.PortraitScale);
+        body.AddExpressions(puppet);
+        puppet.Animations.KeepsState = true;
+        place.Add(puppet.Animations);
+        return puppet;
+    }
 
-    private static Role FourLegged(Manner manner, params string[] folders) => new(figure => new FourLegged(figure), manner, folders);
+    private static Body MakeBody(Role role, string folder, Node place, bool hasLegs)
+    {
+        place.GetOrAdd<SortingGroup>();
+        var art = new PuppetArt(Runtime.Current.Platform.Assets, [.. role.Folders.Select(inner => $"{folder}/{inner}")]);
+        var body = role.MakeBody(new PuppetPart(art, place), hasLegs);
+        body.Face.Expression = role.UsualFace;
+        return body;
+    }
+
+    private static Role Person(Manner manner, params string[] folders) =>
+        new((figure, hasLegs) => new Person(figure, hasLegs), manner, folders);
+
+    private static Role FourLegged(Manner manner, params string[] folders) =>
+        new((figure, hasLegs) => new FourLegged(figure, hasLegs), manner, folders);
 }

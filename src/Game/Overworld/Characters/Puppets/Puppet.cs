@@ -1,3 +1,4 @@
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Animations;
 
 namespace Pelorin.Overworld;
@@ -27,6 +28,9 @@ public sealed class Puppet : Component, IUpdating, ILateUpdating
     /// <summary>An animation makes a sound, named as in <see cref="SoundEnum"/>.</summary>
     public event Action<string>? Sounded;
 
+    /// <summary>An expression of a portrait has been played.</summary>
+    public event Action? Finished;
+
     /// <summary>Its states are what the character can do; each has a trigger of the same name.</summary>
     public AnimationMachine Animations { get; } = new() { BlendSeconds = 0.2f };
 
@@ -54,6 +58,9 @@ public sealed class Puppet : Component, IUpdating, ILateUpdating
     /// <summary>Things that are put there go along with the character.</summary>
     public Node FindBone(CharacterBoneType type) => body.FindBone(type);
 
+    /// <summary>For a portrait: makes a face, and what goes with it.</summary>
+    public void Show(NPCAnimationTrigger expression) => Animations.Play(expression.ToString());
+
     public void Update()
     {
         pace.Measure(Node.Position, way.Length() * manner.Scale, Gait, Clock.Delta);
@@ -72,6 +79,8 @@ public sealed class Puppet : Component, IUpdating, ILateUpdating
     }
 
     internal void Step() => Stepped?.Invoke();
+
+    internal void Finish() => Finished?.Invoke();
 
     internal void Sound(string name) => Sounded?.Invoke(name);
 }

@@ -1,4 +1,5 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 
@@ -18,7 +19,7 @@ public sealed partial class RewardPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        frame.AddVet(out speechText, ("excited", "laugh"));
+        frame.AddVet(out speechText).Show(NPCAnimationTrigger.Excited);
         frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
         titleText = frame.AddRibbon(ButtonColor.Honey);
         tray = frame.AddInset(spacing: 12);

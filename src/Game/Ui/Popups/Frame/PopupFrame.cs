@@ -115,17 +115,23 @@ public sealed class PopupFrame : PopupSection
     /// <summary>The dog looks over the ribbon.</summary>
     public UiNode AddDog(string eyes, string muzzle)
     {
-        var dog = FlatFigure.Build(Runtime.Current.Platform.Assets, Card, "dog", "head", eyes, muzzle, "ear-left", "ear-right");
-        PutBehind(dog, new(0, 76), height: 350);
+        var dog = new UiNode("dog", Card);
+        var figure = new PuppetPart(new PuppetArt(Runtime.Current.Platform.Assets, "dog"), dog) { LocalScale = new(100) };
+        foreach (var part in new[] { "head", eyes, muzzle, "ear-left", "ear-right" })
+        {
+            figure.Hang(part, 0);
+        }
+
+        PutBehind(dog, new(0, -234), height: 350);
         return dog;
     }
 
     /// <summary>Dr. Lina looks over the card and says something.</summary>
-    public VetPortrait AddVet(out Label speech, params ReadOnlySpan<(string Eyes, string Mouth)> faces)
+    public Puppet AddVet(out Label speech)
     {
-        var vet = VetPortrait.Build(Card, faces);
-        vet.Figure.LocalScale = new(1.2f);
-        PutBehind(vet.Figure, new(-255, 110), height: 470);
+        var place = new UiNode("vet", Card);
+        var vet = Cast.BuildPortrait(CharacterId.RivodaCoat, new Node("portrait", place) { LocalScale = new(162) });
+        PutBehind(place, new(-244, -290), height: 470);
         var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
         bubble.Size = new(528, 264);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };

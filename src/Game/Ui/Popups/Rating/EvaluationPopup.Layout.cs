@@ -1,3 +1,4 @@
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
@@ -9,20 +10,20 @@ public sealed partial class EvaluationPopup
     private const int Stars = 5;
 
     /// <summary>From "no star yet" to "all five".</summary>
-    private static readonly (string Eyes, string Mouth)[] Faces =
+    private static readonly NPCAnimationTrigger[] Faces =
     [
-        ("eager", "smile"), ("sad", "sad"), ("thoughtful", "side"), ("happy", "laugh"),
+        NPCAnimationTrigger.Smiling, NPCAnimationTrigger.Sad, NPCAnimationTrigger.Thoughtful, NPCAnimationTrigger.Happy,
     ];
 
     private readonly Toggle[] starToggles = new Toggle[Stars];
     private Label titleText = null!;
     private Label speechText = null!;
     private PLButton confirmButton = null!;
-    private VetPortrait vet = null!;
+    private Puppet vet = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        vet = frame.AddVet(out speechText, Faces);
+        vet = frame.AddVet(out speechText);
         titleText = frame.AddRibbon(ButtonColor.Honey);
         frame.AddCloseButton(OnClickClose);
         var stars = frame.AddRow(spacing: 8);

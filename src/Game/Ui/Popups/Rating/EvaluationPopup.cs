@@ -44,7 +44,7 @@ public sealed partial class EvaluationPopup : PopupBase
         confirmButton.Text = LocaUtilities.GetTranslation($"popup_evaluation_button_rating_{rating}");
         speechText.Text = LocaUtilities.GetTranslation(
             "popup_evaluation_content_rating_" + (rating == None ? "no_selection" : Mood - 1));
-        vet.Look(Faces[Mood]);
+        vet.Show(Faces[Mood]);
         confirmButton.Button.Interactable = rating != None;
         for (var i = 0; i < starToggles.Length; i++)
         {

@@ -4,7 +4,7 @@ internal sealed partial class FourLegged : Body
 {
     private const float DegreesOfIncline = 17;
 
-    private readonly PuppetPart shadow;
+    private readonly PuppetPart? shadow;
 
     /// <summary>The floor, as far as it is seen to rise or fall to the front.</summary>
     private readonly PuppetPart ground;
@@ -14,16 +14,20 @@ internal sealed partial class FourLegged : Body
     private readonly PuppetPart tail;
     private readonly PuppetPart head;
 
-    public FourLegged(PuppetPart figure) : base(figure)
+    public FourLegged(PuppetPart figure, bool hasLegs) : base(figure)
     {
-        shadow = figure.Hang("shadow", 0);
         ground = figure.AddJoint("ground", Vector2.Zero);
         hips = ground.AddJoint("hips", figure.JointOf("body"));
-        AddLegs(hips, "hind", 0);
         trunk = hips.AddJoint("trunk", hips.Joint);
+        if (hasLegs)
+        {
+            shadow = figure.Hang("shadow", 0);
+            AddLegs(hips, "hind", 0);
+            AddLegs(trunk, "front", 0.25f);
+        }
+
         tail = trunk.Hang("tail", 5);
         trunk.Hang("body", 30);
-        AddLegs(trunk, "front", 0.25f);
         trunk.Hang("collar", 40);
         Chest = trunk.AddJoint("chest", hips.Joint);
         head = Chest.AddJoint("neck", figure.JointOf("head"));
@@ -35,6 +39,8 @@ internal sealed partial class FourLegged : Body
     }
 
     public override Face Face { get; }
+
+    public override float Waist => hips.Joint.Y;
 
     protected override PuppetPart Chest { get; }
 
@@ -48,6 +54,11 @@ internal sealed partial class FourLegged : Body
 
     protected override void Incline(Vector2 way)
     {
+        if (shadow == null)
+        {
+            return;
+        }
+
         shadow.LocalRotation = ground.LocalRotation = way.Y * DegreesOfIncline;
         foreach (var leg in Legs)
         {
@@ -58,8 +69,8 @@ internal sealed partial class FourLegged : Body
     private void AddBones()
     {
         var mouth = head.JointOf("mouth-smile") - head.Joint;
-        AddBone(CharacterBoneType.RightHand, NearFront.Foot, Vector2.Zero, 23);
-        AddBone(CharacterBoneType.LeftHand, FarFront.Foot, Vector2.Zero, 13);
+        AddBone(CharacterBoneType.RightHand, shadow == null ? trunk : NearFront.Foot, Vector2.Zero, 23);
+        AddBone(CharacterBoneType.LeftHand, shadow == null ? trunk : FarFront.Foot, Vector2.Zero, 13);
         AddBone(CharacterBoneType.Head, head, new(0, 1.5f), 48);
         AddBone(CharacterBoneType.BetweenFeet, Figure, Vector2.Zero, 1);
         AddBone(CharacterBoneType.Hips, trunk, Vector2.Zero, 31);

@@ -9,11 +9,15 @@ internal sealed partial class Person : Body
     private readonly Arm near;
     private readonly Arm far;
 
-    public Person(PuppetPart figure) : base(figure)
+    public Person(PuppetPart figure, bool hasLegs) : base(figure)
     {
-        figure.Hang("shadow", 0);
         hips = figure.AddJoint("hips", figure.JointOf("body"));
-        Legs.AddRange([MakeLeg(PartSide.Near, 20, 0), MakeLeg(PartSide.Far, 10, 0.5f)]);
+        if (hasLegs)
+        {
+            figure.Hang("shadow", 0);
+            Legs.AddRange([MakeLeg(PartSide.Near, 20, 0), MakeLeg(PartSide.Far, 10, 0.5f)]);
+        }
+
         hips.Hang("skirt", 25);
         trunk = hips.AddJoint("trunk", hips.Joint);
         trunk.Hang("body", 40);
@@ -34,6 +38,8 @@ internal sealed partial class Person : Body
     }
 
     public override Face Face { get; }
+
+    public override float Waist => hips.Joint.Y;
 
     protected override PuppetPart Chest { get; }
 
