@@ -48,10 +48,13 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Starts the game, but only until its services are ready.</summary>
-    public void StartServices()
+    public void StartServices() => StartUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
+
+    /// <summary>Starts the game, but only so far.</summary>
+    public void StartUntil(Func<bool> condition)
     {
         Open();
-        StepUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
+        StepUntil(condition);
     }
 
     public void StepUntil(Func<bool> condition)
