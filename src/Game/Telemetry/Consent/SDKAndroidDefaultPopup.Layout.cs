@@ -104,20 +104,22 @@ public sealed partial class SDKAndroidDefaultPopup
         responseButton = page.AddButton(ButtonColor.Green, Runtime.Quit);
     }
 
-    private void ShowTexts(Func<string, string> text)
+    private void ShowTexts()
     {
-        titleText.Text = text("title");
-        contentText.Text = text("content");
-        okButton.Text = okButtonConfigure.Text = ageButton.Text = responseButton.Text = text("ok");
-        configureButton.Text = text("configure");
-        highlightText.Text = text("highlight");
+        titleText.Text = Translate("title");
+        contentText.Text = Translate("content");
+        okButton.Text = okButtonConfigure.Text = ageButton.Text = responseButton.Text = Translate("ok");
+        configureButton.Text = Translate("configure");
+        highlightText.Text = Translate("highlight");
         highlightText.Node.Active = Data.SdksToHighlight != null;
-        dataLabel.Text = text("data");
-        adsLabel.Text = text("ads");
-        selectAllText.Text = text("select_all");
-        infoButton.Text = text("info");
-        ageLabel.Text = text("age_label");
-        ageInputText.Text = text("age_enter");
-        responseText.Text = text("age_response");
+        dataLabel.Text = Translate("data");
+        adsLabel.Text = Translate("ads");
+        selectAllText.Text = Translate("select_all");
+        infoButton.Text = Translate("info");
+        ageLabel.Text = Translate("age_label");
+        ageInputText.Text = Translate("age_enter");
+        responseText.Text = Translate("age_response");
     }
+
+    private static string Translate(string name) => LocaUtilities.GetTranslation("popup_consent_" + name);
 }

@@ -27,7 +27,7 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
     {
         isAnswered = false;
         showsSwitches = Data.SdksToHighlight != null;
-        ShowTexts(Consent.LanguageEntries.GetForCurrentLanguage());
+        ShowTexts();
         foreach (var row in sdkToggles)
         {
             row.Setup(Data.SdksToHighlight?.Contains(row.SdkIdentifier) == true);

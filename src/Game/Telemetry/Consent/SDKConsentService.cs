@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Languages;
-using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.SdkConsent;
 
@@ -8,13 +6,12 @@ namespace Vostrel.Services.SdkConsent;
 /// Asks the player who may follow what they do, before anybody does. The start of the game waits for the answer, and
 /// nothing is asked twice.
 /// </summary>
-public sealed partial class SDKConsentService : Component, IInitializeableService, ILanguageConstraint
+public sealed partial class SDKConsentService : Component, IInitializeableService
 {
     private const int AdultEnough = 13;
     private const string RegionWithAgeCheck = "USA";
 
     private readonly ConsentAnswers answers = new(Runtime.Platform);
-    private PopupLanguageAsset? languageEntries;
 
     /// <summary>The player has answered.</summary>
     public event Action? EventPopupClosed;
@@ -24,8 +21,6 @@ public sealed partial class SDKConsentService : Component, IInitializeableServic
     public string InitializeMessage => "Checking Consent";
 
     public int Priority => (int)GameInitializingPriorities.PreInitialization;
-
-    public PopupLanguageAsset LanguageEntries => languageEntries ??= new(Runtime.Platform.Assets);
 
     /// <summary>In years, if it had to be asked.</summary>
     public int? GivenAge => answers.Age;
@@ -52,11 +47,8 @@ public sealed partial class SDKConsentService : Component, IInitializeableServic
             yield return Wait.Until(() => IsInitialized);
         }
 
-        languageEntries = null;
         IsInitialized = true;
     }
-
-    public void GetValidLanguages(Action<IEnumerable<DeviceLanguage>> onCompletion) => onCompletion(LanguageEntries.SupportedLanguages);
 
     public bool WasUserAskedForConsentBefore() => answers.WasAsked;
 
