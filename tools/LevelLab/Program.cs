@@ -1,0 +1,31 @@
+using Pelorin.LevelLab;
+using Pelorin.LevelLab.Games;
+using Pelorin.LevelLab.Pictures;
+using Pelorin.LevelLab.Tuning;
+
+const string Usage = """
+    usage: LevelLab measure LEVELS [NUMBER...]             plays each level 500 times in every style
+           LevelLab tune LEVELS [NUMBER...]                changes goals and late colours until the difficulty is right
+           LevelLab draw LEVELS PICTURE.png [NUMBER...]    shows how levels begin
+    LEVELS is a folder such as content/levels; numbers choose some of its levels, "10-15" several at once.
+    """;
+
+switch (args)
+{
+    case ["measure", var folder, .. var numbers]:
+        Measurement.Print(Choice.Of(folder, numbers));
+        return 0;
+
+    case ["tune", var folder, .. var numbers]:
+        foreach (var level in Choice.Of(folder, numbers))
+            Tuner.Tune(level);
+        return 0;
+
+    case ["draw", var folder, var picture, .. var numbers]:
+        PictureSheet.Save(Choice.Of(folder, numbers), picture, pixelsPerLevel: 400);
+        return 0;
+
+    default:
+        Console.Error.WriteLine(Usage);
+        return 2;
+}

@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Pelorin.LevelPacker;
+
+/// <summary>A level as its file describes it.</summary>
+public sealed class DrawnLevel
+{
+    private static readonly HashSet<string> known =
+        ["name", "difficulty", "background", "colors", "goals", "lesson", "powerups", "boosters", "generator"];
+
+    private readonly LevelText text;
+    private readonly LevelMap map;
+
+    private DrawnLevel(string path)
+    {
+        text = LevelText.Read(path);
+        if (text.Names.FirstOrDefault(name => !known.Contains(name)) is { } unknown)
+            throw text.Fault(unknown, $"There is no setting \"{unknown}\".");
+
+        map = new(text);
+        Record = ReadRecord();
+        Objectives = [.. text.List("goals").Reverse().Select(ReadGoal)];
+        Difficulty = Enum.TryParse<DifficultyEnum>(text.Value("difficulty", nameof(DifficultyEnum.Normal)), out var difficulty)
+            ? difficulty
+            : throw text.Fault("difficulty", "A level is Normal, Difficult or VeryDifficult.");
+    }
+
+    public string Path => text.Path;
+
+    public LevelRecord Record { get; private set; }
+
+    /// <summary>The last one is the first that players see.</summary>
+    public ObjectiveDataForConfig[] Objectives { get; private set; }
+
+    public DifficultyEnum Difficulty { get; }
+
+    public string? Lesson => Record.TutorialPopupConfig.Identifier;
+
+    public static DrawnLevel Read(string path) => new(path);
+
+    /// <summary>Lets the level offer what it names itself, or else all that players have met by then.</summary>
+    internal void Allow(IReadOnlySet<string> lessons)
+    {
+        var powerups = Offers("powerups", Lessons.Powerups.Keys);
+        var boosters = Offers("boosters", Lessons.Boosters.Keys);
+        Record = Record with
+        {
+            AllowedPowerups = [.. Lessons.Powerups.SelectMany(lesson => lesson.Value.Select(kind => new BubbleTypeWithBool(kind, powerups(lesson.Key))))],
+            AllowedBoosters = [.. Lessons.Boosters.Select(lesson => new BoosterTypeWithBool(lesson.Value, boosters(lesson.Key)))],
+        };
+
+        Func<string, bool> Offers(string setting, IEnumerable<string> all)
+        {
+            if (!text.Has(setting))
+                return lessons.Contains;
+
+            var named = text.Value(setting, "") == "none" ? [] : text.List(setting);
+            return named.Except(all).FirstOrDefault() is { } unknown
+                ? throw text.Fault(setting, $"\"{unknown}\" is none of these: {string.Join(", ", all)}.")
+                : named.Contains;
+        }
+    }
+
+    public IEnumerable<LevelFault> FindFaults() =>
+    [
+        .. LevelCheck.FindProblems(Record, Objectives)
+            .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
+        .. GoalSupply.FindShortages(Record, Objectives).Select(shortage => text.Fault("goals", shortage)),
+    ];
+
+    /// <summary>Changes the numbers by which a level becomes easier or harder, also in its file.</summary>
+    public void Change(BubbleColorTurn[] colors, ObjectiveDataForConfig[] objectives)
+    {
+        Record = Record with { AllowedBubbleColors = colors };
+        Objectives = objectives;
+        text.Change("colors", ColorList.Write(colors));
+        text.Change("goals", string.Join(", ", objectives.Reverse().Select(GoalList.Write)));
+    }
+
+    private LevelRecord ReadRecord()
+    {
+        var columns = map.ToColumns();
+        return new()
+        {
+            Id = ReadId(),
+            Name = text.Value("name", ""),
+            BackgroundName = text.Value("background", "Standard"),
+            Columns = columns,
+            AllowedBubbleColors = [.. text.List("colors").Select(ReadColor)],
+            GeneratorConfigs = [.. map.Cells.Where(cell => cell.Value.Piece.Type == BubbleType.Generator).Select(ReadGenerator)],
+            AdditionalBubbleConfigs = [.. columns.SelectMany(column => column.ColumnData).SelectMany(ReadConfigs)],
+            TutorialPopupConfig = ReadLesson(),
+        };
+    }
+
+    private int ReadId() => int.TryParse(System.IO.Path.GetFileName(text.Path).Split('-')[0], out var id)
+        ? id
+        : throw text.Fault(1, "The name of the file has to begin with the number of the level.");
+
+    private BubbleColorTurn ReadColor(string entry) => ColorList.Read(entry) ?? throw text.Fault("colors", $"\"{entry}\" is no colour.");
+
+    private ObjectiveDataForConfig ReadGoal(string goal) => GoalList.Read(goal) ?? throw text.Fault("goals", $"\"{goal}\" is no goal.");
+
+    private TutorialPopupConfig ReadLesson()
+    {
+        const string OnTheBoard = " on the board";
+
+        var lesson = text.Value("lesson", "");
+        return lesson.EndsWith(OnTheBoard, StringComparison.Ordinal) ? new(lesson[..^OnTheBoard.Length], -1) : new(lesson, lesson == "" ? 0 : 1);
+    }
+
+    private GeneratorConfigStruct ReadGenerator(KeyValuePair<BubblePosition, CellSign> cell)
+    {
+        var recipes = text.List("generator");
+        return cell.Value.Count <= recipes.Length
+            ? GeneratorRecipe.Read(cell.Key, recipes[cell.Value.Count - 1]) ?? throw text.Fault("generator", $"\"{recipes[cell.Value.Count - 1]}\" is no recipe.")
+            : throw map.Fault(cell.Key, "The setting \"generator\" doesn't say what this one makes.");
+    }
+
+    /// <summary>The hits of stones and ice, and the group of all other belts.</summary>
+    private IEnumerable<BubblePositionWithConfig> ReadConfigs(ColumnData segment)
+    {
+        for (var i = 0; i < segment.MaxSpawns; i++)
+        {
+            var cell = segment.PositionOf(i);
+            var special = segment.StarSpecialCellData[i];
+            if (segment.StartSpawns[i].Type is BubbleType.Blocker or BubbleType.IceBlocker)
+                yield return new(cell, map.Cells[cell].Count.ToString(CultureInfo.InvariantCulture));
+            else if (special.Type == SpecialCellType.ConveyerBelt)
+                yield return new(cell, special.ExtraId.ToString(CultureInfo.InvariantCulture));
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Pelorin.LevelPacker;
+
+/// <summary>What a level asks for, such as "6000 points", "2 bones", "12 pink crystals" or "all soap".</summary>
+internal static class GoalList
+{
+    private const string Everything = "all soap";
+
+    private static readonly Dictionary<string, BubbleType> pieces = new()
+    {
+        ["bubbles"] = BubbleType.Normal,
+        ["bones"] = BubbleType.Bone,
+        ["stones"] = BubbleType.Blocker,
+        ["ice"] = BubbleType.IceBlocker,
+        ["rocks"] = BubbleType.DiamondBlocker,
+        ["crystals"] = BubbleType.CrystalBlocker,
+        ["soap"] = BubbleType.SoapBubble,
+        ["pots"] = BubbleType.FlowerPot,
+        ["padlocks"] = BubbleType.PadlockBlocker,
+        ["flowers"] = BubbleType.ClosedFlower,
+    };
+
+    public static ObjectiveDataForConfig? Read(string goal)
+    {
+        if (goal == Everything)
+            return new(ObjectiveType.SoapBubble, Text((int)BubbleColor.Random));
+
+        var words = goal.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length is < 2 or > 3 || !int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var count))
+            return null;
+
+        return words switch
+        {
+            [_, "points"] => new(ObjectiveType.Highscore, Text(count)),
+            [_, "carpets"] => new(ObjectiveType.Carpet, Text(count)),
+            [_, var piece] when TryFind(piece, out var type) =>
+                Pieces(count, type, type.HasColor ? BubbleColor.Random : BubbleColor.NoColor),
+            [_, var name, var piece] when TryFind(piece, out var type) && ColorList.ReadColor(name) is { } color =>
+                Pieces(count, type, color),
+            _ => null,
+        };
+    }
+
+    public static string Write(ObjectiveDataForConfig goal) => goal.ObjectiveType switch
+    {
+        ObjectiveType.Highscore => $"{goal.ObjectiveData} points",
+        ObjectiveType.Carpet => $"{goal.ObjectiveData} carpets",
+        ObjectiveType.SoapBubble => Everything,
+        _ => Write(ObjectiveJson.ReadPieces(goal.ObjectiveData)),
+    };
+
+    private static string Write(BubbleObjectiveWithCount goal)
+    {
+        var color = goal.BubbleColor >= BubbleColor.Pink ? $"{ColorList.Write(goal.BubbleColor)} " : "";
+        var piece = pieces.First(piece => piece.Value == goal.BubbleType).Key;
+        return $"{goal.Count} {color}{(goal.Count == 1 ? piece.TrimEnd('s') : piece)}";
+    }
+
+    private static bool TryFind(string piece, out BubbleType type) =>
+        pieces.TryGetValue(piece, out type) || pieces.TryGetValue(piece + "s", out type);
+
+    private static ObjectiveDataForConfig Pieces(int count, BubbleType type, BubbleColor color) =>
+        new(ObjectiveType.Bubble, ObjectiveJson.Write(new BubbleObjectiveWithCount(count, type, color)));
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

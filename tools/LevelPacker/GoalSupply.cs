@@ -1,0 +1,24 @@
+namespace Pelorin.LevelPacker;
+
+/// <summary>Tells whether a level has as much of everything as it asks for. Only plain bubbles and soap come by themselves.</summary>
+internal static class GoalSupply
+{
+    public static IEnumerable<string> FindShortages(LevelRecord level, IEnumerable<ObjectiveDataForConfig> objectives)
+    {
+        var start = level.Segments.SelectMany(segment => segment.StartSpawns).ToArray();
+        var made = level.GeneratorConfigs.SelectMany(generator => generator.SpawnChances).Select(chance => chance.BubbleTypeWithColor).ToArray();
+        foreach (var objective in objectives.Where(objective => objective.ObjectiveType == ObjectiveType.Bubble))
+        {
+            var wanted = ObjectiveJson.ReadPieces(objective.ObjectiveData);
+            if (wanted.BubbleType is BubbleType.Normal or BubbleType.SoapBubble || made.Any(IsWanted))
+                continue;
+
+            var supply = start.Count(IsWanted);
+            if (supply < wanted.Count)
+                yield return $"The level asks for {wanted.Count} {wanted.BubbleType} but has {supply}.";
+
+            bool IsWanted(BubbleTypeWithColor piece) =>
+                piece.Type == wanted.BubbleType && (wanted.BubbleColor == BubbleColor.Random || wanted.BubbleColor == piece.Color);
+        }
+    }
+}

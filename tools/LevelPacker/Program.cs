@@ -1,0 +1,18 @@
+using Pelorin.LevelPacker;
+
+if (args is not ["bake", var source, var output, _])
+{
+    Console.Error.WriteLine("usage: LevelPacker bake LEVELS SHEETS CACHE   packs the drawn levels into the sheets \"Level\" and \"Objectives\"");
+    return 2;
+}
+
+var levels = LevelFolder.Read(source);
+foreach (var fault in levels.Faults)
+    Console.Error.WriteLine(fault);
+
+if (levels.Faults.Count > 0)
+    return 1;
+
+LevelSheets.Write(levels.All, output);
+Console.WriteLine($"Levels: {levels.All.Count}");
+return 0;
