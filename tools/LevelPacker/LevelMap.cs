@@ -61,13 +61,14 @@ internal sealed class LevelMap
             if (run.Length == 0)
                 continue;
 
+            var below = run.Select(cell => special.GetValueOrDefault(cell, cells[cell].Cell)).ToArray();
             yield return new()
             {
                 Column = column,
                 MaxSpawns = run.Length,
                 StartPosition = start,
                 StartSpawns = [.. run.Select(cell => cells[cell].Piece)],
-                StoredSpecialCellDatas = [.. run.Select(cell => special.GetValueOrDefault(cell, cells[cell].Cell))],
+                StoredSpecialCellDatas = below.All(cell => cell.Type == SpecialCellType.None) ? null : below,
             };
             start += run.Length;
         }
