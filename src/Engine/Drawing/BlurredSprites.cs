@@ -13,6 +13,15 @@ internal sealed class BlurredSprites
     private const float MostPixels = 500_000;
     private const int MostCopies = 16;
 
+    /// <summary>Makes the shape white, and stronger than the blur has left it at its edge.</summary>
+    private static readonly SKColorFilter light = SKColorFilter.CreateColorMatrix(
+    [
+        0, 0, 0, 0, 1,
+        0, 0, 0, 0, 1,
+        0, 0, 0, 0, 1,
+        0, 0, 0, 1.8f, 0,
+    ]);
+
     private readonly List<Copy> copies = [];
 
     /// <summary>The weakest blur, in units, that a copy of few pixels can show.</summary>
@@ -23,12 +32,12 @@ internal sealed class BlurredSprites
         return PixelsOfBlur / Math.Min(density, affordable);
     }
 
-    public Sprite Find(Sprite original, float blur)
+    public Sprite Find(Sprite original, float blur, bool asLight = false)
     {
         var step = Math.Max(1, (int)MathF.Round(blur * StepsPerUnit));
         for (var i = copies.Count - 1; i >= 0; i--)
         {
-            if (copies[i].Original == original && copies[i].Step == step)
+            if (copies[i].Original == original && copies[i].Step == step && copies[i].IsLight == asLight)
             {
                 return copies[i].Blurred;
             }
@@ -40,12 +49,12 @@ internal sealed class BlurredSprites
             copies.RemoveAt(0);
         }
 
-        var blurred = Make(original, step / StepsPerUnit);
-        copies.Add(new(original, step, blurred));
+        var blurred = Make(original, step / StepsPerUnit, asLight);
+        copies.Add(new(original, step, asLight, blurred));
         return blurred;
     }
 
-    private static Sprite Make(Sprite original, float blur)
+    private static Sprite Make(Sprite original, float blur, bool asLight)
     {
         var isOpaque = original.Texture.Image.AlphaType == SKAlphaType.Opaque;
         var seen = isOpaque ? original.Trimmed : original.Trimmed.Expand(3 * blur);
@@ -54,7 +63,7 @@ internal sealed class BlurredSprites
         var height = Math.Max(1, (int)MathF.Ceiling(seen.Height * pixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var filter = SKImageFilter.CreateBlur(blur * pixelsPerUnit, blur * pixelsPerUnit, isOpaque ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, null);
-        using var paint = new SKPaint { ImageFilter = filter };
+        using var paint = new SKPaint { ImageFilter = asLight ? SKImageFilter.CreateColorFilter(light, filter) : filter };
         var scale = new Vector2(width, height) / seen.Size;
         var place = (original.Trimmed.Min - seen.Min) * scale;
         var size = original.Trimmed.Size * scale;
@@ -72,5 +81,5 @@ internal sealed class BlurredSprites
         };
     }
 
-    private readonly record struct Copy(Sprite Original, int Step, Sprite Blurred);
+    private readonly record struct Copy(Sprite Original, int Step, bool IsLight, Sprite Blurred);
 }

@@ -90,6 +90,10 @@ public sealed class Painter
         Draw(blurredSprites.Find(sprite, Math.Max(blur, weakest)), area, unitScale, toWorld, tint, saturation);
     }
 
+    /// <summary>The shape of a sprite as soft light, which reaches so many of its units beyond it.</summary>
+    internal void DrawHalo(Sprite sprite, float width, Rectangle area, float unitScale, in Matrix3x2 toWorld, Color color) =>
+        Draw(blurredSprites.Find(sprite, width, asLight: true), area, unitScale, toWorld, color);
+
     /// <summary>
     /// The bare canvas, its origin and units those of <paramref name="toWorld"/>, but with y growing downwards, as texts
     /// and paths have it. It is good until the next call of the painter; what is saved must be restored.

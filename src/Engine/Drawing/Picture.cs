@@ -52,6 +52,16 @@ public abstract class Picture : Drawable
         return sprite.ColorAt((Vector2.Transform(worldPoint, toLocal) - area.Min) / area.Size * sprite.Size);
     }
 
+    internal Rectangle HaloBounds(float width) => ShownSprite == null ? Bounds : Area.Expand(3 * width * UnitScale).TransformedBounds(Mirrored);
+
+    internal void DrawHalo(Painter painter, float width, Color color)
+    {
+        if (ShownSprite is { } sprite)
+        {
+            painter.DrawHalo(sprite, width, Area, UnitScale, Mirrored, color);
+        }
+    }
+
     public override void Draw(Painter painter)
     {
         if (ShownSprite is not { } sprite)
