@@ -23,6 +23,8 @@ public static class PelorinGame
     {
         var templates = new TemplateCatalogue();
         PopupCatalogue.AddTo(templates);
+        CharacterTemplate.AddTo(templates);
+        templates.Add(EnvironmentService.TemplateKey, RoomTemplate.Build);
         return templates;
     }
 }

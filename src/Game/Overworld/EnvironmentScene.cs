@@ -1,10 +1,35 @@
+using Pelorin.CameraScripts;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
 namespace Pelorin;
 
-/// <summary>The clinic and its rooms.</summary>
+/// <summary>The clinic: a camera that looks at it, the interface around it, and room for whoever is in it.</summary>
 internal static class EnvironmentScene
 {
-    public static void Build(Scene scene) =>
-        PlainScene.Build(scene, "level/backgrounds/meadow", "Play", StartLevel);
+    public static void Build(Scene scene)
+    {
+        var plan = RoomPlan.Current;
+        Runtime.Current.Renderer.Background = Color.FromHex(plan?.Background ?? "#000000");
+        var camera = new Node("camera") { Position = plan?.CameraStart ?? default };
+        camera.Add(new Camera { HalfHeight = OverworldCameraService.StartOrthoSize });
+        camera.Add<QualityHandler>();
+        scene.Add(camera);
 
-    private static void StartLevel() => ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        var room = new Node("room");
+        room.Add<SpriteRaycaster>();
+        room.Add<EnvironmentService>();
+        scene.Add(room);
+
+        var characters = new Node("characters");
+        characters.Add<CharacterService>();
+        characters.Add<CharacterBonesService>();
+        scene.Add(characters);
+
+        var pins = new UiNode("pins");
+        pins.Add(new ScreenCanvas());
+        pins.Add(new OverworldTrackedUIService { Canvas = pins });
+        scene.Add(pins);
+        scene.Add(MainUIService.Build());
+    }
 }

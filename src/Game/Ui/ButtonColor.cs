@@ -13,4 +13,10 @@ public enum ButtonColor
 
     /// <summary>Pausing, and what is chosen.</summary>
     Honey,
+
+    /// <summary>Into a difficult level.</summary>
+    Purple,
+
+    /// <summary>Into a very difficult one.</summary>
+    Night,
 }

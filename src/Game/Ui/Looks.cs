@@ -67,6 +67,8 @@ public sealed class Looks(AssetLibrary assets)
         ButtonColor.Green => "#0F4F17",
         ButtonColor.Teal => "#0A474B",
         ButtonColor.Coral => "#650F1C",
+        ButtonColor.Purple => "#2E1660",
+        ButtonColor.Night => "#1E0826",
         _ => "#723803",
     });
 

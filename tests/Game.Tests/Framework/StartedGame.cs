@@ -21,7 +21,6 @@ internal sealed class StartedGame
                 Faults.Add(entry.Text);
             }
         };
-        GivenConsent.On(Runtime.Platform);
         prepare?.Invoke();
         PelorinGame.Start(Runtime);
     }

@@ -2,7 +2,7 @@ namespace Pelorin.Miscellaneous;
 
 /// <summary>
 /// Finds the scene's object under the pointer and tells it what the player does. An element of the interface in front
-/// of it keeps everything to itself. Of two objects the one that is drawn in front counts.
+/// of it keeps everything to itself. Of two objects the one that is drawn in front counts; the clinic has rules of its own.
 /// </summary>
 internal sealed class Clicker2d
 {
@@ -45,8 +45,9 @@ internal sealed class Clicker2d
 
     public void Release(Vector2 position) => Find<IOnRelease>(position)?.OnRelease();
 
-    private static Node? Pick(Vector2 position) =>
-        Runtime.Current.Picker.FindTop(position) is { IsInterface: false } hit ? hit.Node : null;
+    private static Node? Pick(Vector2 position) => Runtime.Current.Picker.FindTop(position) is { } hit
+        ? hit.IsInterface ? null : hit.Node
+        : SpriteRaycaster.Instance?.Raycast(position);
 
     private static T? Find<T>(Vector2 position) where T : class => Pick(position)?.GetInAncestors<T>();
 

@@ -15,6 +15,9 @@ internal static class AssetKeys
         assets.Map("Sprites/Star", "currency/star");
         assets.Map("Sprites/SoftCurrency", "currency/coin");
         assets.Map("Sprites/PremiumCurrency", "currency/diamond");
+        assets.Map("Sprites/BTN_AddCurrency", "interface/add");
+        assets.Map("Sprites/BTN_AddCurrency_pressed", "interface/add-pressed");
+        assets.Map("Sprites/Lootbox", "boxes/gold");
         ExplainRewards(assets);
         assets.Map("Sprites/BubbleShadow", "level/shadows/thing");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");

@@ -1,3 +1,8 @@
 namespace Assets.Scripts.Manager;
 
-public sealed class FirstPaymentBonusService : Component, IService;
+public sealed class FirstPaymentBonusService : Component, IService
+{
+    public void FirstPaymentItemClicked()
+    {
+    }
+}

@@ -1,3 +1,88 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Vostrel.Engine.Drawing;
+
 namespace Pelorin.Overworld;
 
-public sealed class OverworldCameraService : Component, IService;
+/// <summary>Lets the player look around in the clinic, and cutscenes show what they tell of.</summary>
+public sealed partial class OverworldCameraService : Component, IService, ILateUpdating
+{
+    public const float MinOrthoSize = 9.25f;
+    public const float StartOrthoSize = 15;
+    public const float MaxOrthoSize = StartOrthoSize;
+
+    private bool cmdListRunning;
+    private bool isCameraReset;
+
+    /// <summary>Raised every frame: whatever lies over places of the world takes its new place.</summary>
+    public event Action? EventCameraMoved;
+
+    /// <summary>The player has begun to look around.</summary>
+    public event Action? EventCameraMoveStarted;
+
+    public Camera Camera { get; set; } = null!;
+
+    public Vector2 CameraStartPosition { get; private set; }
+
+    /// <summary>Others hold it still, for as long as something flies over the screen.</summary>
+    public bool CameraMovementIsBlocked { get; set; }
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
+
+    private bool IsFrozen =>
+        cmdListRunning
+        || ZoomCmdIsRunning
+        || ShakeCmdIsRunning
+        || MoveCameraCmdIsRunning
+        || CameraMovementIsBlocked
+        || ServiceManager.GetService<TutorialService>().TutorialRunning
+        || ServiceManager.GetService<PLPopupService>().IsOpenOrPending<DecisionPopup>();
+
+    private Vector2 Position
+    {
+        get => Camera.Node.Position;
+        set => Camera.Node.Position = value;
+    }
+
+    public void OnRegister()
+    {
+        Camera ??= Camera.Main!;
+        CameraStartPosition = Position;
+        Camera.HalfHeight = Account.GetCameraZoom();
+    }
+
+    public void OnAllRegistered()
+    {
+        Cutscenes.CMDListStarted += CMDListStarted;
+        Cutscenes.CMDListEnded += CMDListEnded;
+    }
+
+    public void OnSceneReady() => Camera.HalfHeight = Account.GetCameraZoom();
+
+    void ILateUpdating.LateUpdate()
+    {
+        if (!IsFrozen)
+        {
+            if (!isCameraReset && !IsInteractingWithUi())
+            {
+                UpdateCameraZoom();
+                UpdateCameraMovement();
+            }
+
+            isCameraReset = false;
+        }
+
+        EventCameraMoved?.Invoke();
+    }
+
+    private void CMDListStarted(int cutsceneId) => cmdListRunning = true;
+
+    /// <summary>The player gets the own zoom back, but goes on looking at where the story has led.</summary>
+    private void CMDListEnded(int cutsceneId)
+    {
+        cmdListRunning = false;
+        firstTouchAfterCutscene = true;
+        Camera.HalfHeight = Account.GetCameraZoom();
+    }
+}

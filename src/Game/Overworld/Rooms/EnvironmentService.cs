@@ -1,20 +1,56 @@
-using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
 namespace Pelorin.Overworld;
 
-public sealed class EnvironmentService : Component, IService
+/// <summary>Puts the clinic in place and says what is in it.</summary>
+public sealed partial class EnvironmentService : Component, IService
 {
-    private EnvironmentType current = EnvironmentType.None;
+    private Environment? current;
 
-    public EnvironmentType GetCurrentEnvironmentType() => current;
+    /// <summary>Everything is in place and looks as the player left it.</summary>
+    public event Action? OnEnvironmentLoaded;
 
-    /// <summary>Puts another room in place and tells everybody.</summary>
-    public IEnumerator StartEnvironmentLoading(EnvironmentType next)
+    /// <summary>What the room is put into; the node of the service where none is set.</summary>
+    public Node? Parent { get; init; }
+
+    private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
+
+    public Environment? GetCurrentEnvironment() => current;
+
+    public EnvironmentType GetCurrentEnvironmentType() => current?.EnvironmentType ?? EnvironmentType.None;
+
+    public IReadOnlyList<PLAsset> GetCurrentPLAssets() => current?.PlAssets ?? [];
+
+    public IReadOnlyList<Waypoint> GetCurrentWaypoints() => current?.Waypoints ?? [];
+
+    public IReadOnlyList<CameraPoint> GetCurrentCameraPoints() => current?.CameraPoints ?? [];
+
+    public IReadOnlyList<EffectPoint> GetCurrentEffectPoints() => current?.EffectPoints ?? [];
+
+    public IReadOnlyList<TaskPin> GetCurrentTaskPins() => current?.TaskPins ?? [];
+
+    public void OnAllRegistered()
     {
-        current = next;
-        ServiceManager.OnAfterSceneChanged();
-        ServiceManager.GetService<PelorinSceneService>().EndEnvironmentLoading();
-        ServiceManager.GetService<PlayerAccountService>().SetLastEnvironment(next);
-        yield break;
+        Cutscenes.CMDListStarted += DisableTaskPins;
+        Cutscenes.CMDListEnded += EnableTaskPins;
+    }
+
+    public void SwitchEnvironment(EnvironmentType next, LoadingType loadingType) =>
+        ServiceManager.GetService<PelorinSceneService>().StartEnvironmentLoading(next, loadingType);
+
+    public void ToggleUI(bool active) => current?.ToggleUI(active);
+
+    /// <summary>Nothing is offered while a cutscene plays.</summary>
+    private void DisableTaskPins(int cutsceneId) => SetTaskPins(false);
+
+    /// <summary>Those without a task go again by themselves.</summary>
+    private void EnableTaskPins(int cutsceneId) => SetTaskPins(true);
+
+    private void SetTaskPins(bool active)
+    {
+        foreach (var pin in GetCurrentTaskPins())
+        {
+            pin.Node.Active = active;
+        }
     }
 }

@@ -1,12 +1,9 @@
 using System.Collections;
-using Vostrel.Services.SdkConsent;
 
 namespace Vostrel.Services.Adjust;
 
-public sealed class AdjustService : Component, IInitializeableService, IConsentService
+public sealed class AdjustService : Component, IInitializeableService
 {
-    public SDKIdentifier Identifier => SDKIdentifier.Adjust;
-
     public bool IsInitialized { get; private set; }
 
     public int Priority => -2030;

@@ -1,8 +1,3 @@
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.Manager;
 
-public sealed class EngineAnalyticsConsentService : Component, IConsentService
-{
-    public SDKIdentifier Identifier => SDKIdentifier.EngineAnalytics;
-}
+public sealed class EngineAnalyticsConsentService : Component, IService;

@@ -1,8 +1,3 @@
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.Manager;
 
-public sealed class FirebaseService : Component, IConsentService
-{
-    public SDKIdentifier Identifier => SDKIdentifier.GoogleFirebase;
-}
+public sealed class FirebaseService : Component, IService;

@@ -1,8 +1,3 @@
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.Manager;
 
-public sealed class GooglePlayConsentService : Component, IConsentService
-{
-    public SDKIdentifier Identifier => SDKIdentifier.GooglePlayGamesSDK;
-}
+public sealed class GooglePlayConsentService : Component, IService;

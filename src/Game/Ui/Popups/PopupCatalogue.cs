@@ -1,7 +1,6 @@
 using Assets.Scripts.UI.Popups;
 using Vostrel.Services.Popups;
 using Vostrel.Services.ResourceManagement;
-using Vostrel.Services.SdkConsent;
 
 namespace Pelorin.UI.Popups;
 
@@ -19,14 +18,15 @@ internal static class PopupCatalogue
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
+        Add<DecisionPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();
         Add<LootboxPopup>();
         Add<RewardPopup>();
-        Add<SDKAndroidDefaultPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        Add<TaskPopup>();
         Add<TransferPopup>();
         Add<TutorialPopup>();
         foreach (var type in Enum.GetNames<ContentProgressType>())

@@ -7,10 +7,10 @@ namespace Pelorin.UI.MainUI;
 public sealed partial class BasicPlayerCurrencyUI
 {
     /// <summary>A pill with the currency's picture at its left end.</summary>
-    public static UiNode Build(Node parent, CurrencyType type)
+    public static UiNode Build(Node parent, CurrencyType type, float width = 240)
     {
         var assets = Runtime.Platform.Assets;
-        var pill = new UiNode(type.ToString(), parent) { Size = new(240, 84) };
+        var pill = new UiNode(type.ToString(), parent) { Size = new(width, 84) };
         pill.Add(new Image(assets.Get<Sprite>("interface/panels/pill")));
         var icon = new UiNode("icon", pill) { Size = new(104) };
         icon.AnchorTo(0, 0.5f).AnchoredPosition = new(20, 0);

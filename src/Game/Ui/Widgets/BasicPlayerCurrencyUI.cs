@@ -1,11 +1,17 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.MainUI;
 
 /// <summary>Says how much of one currency the player has, and lets it be heard when that changes.</summary>
 public sealed partial class BasicPlayerCurrencyUI : Component
 {
+    private const float CountingSeconds = 0.5f;
+
+    private Tween counting;
+    private int shownValue;
+
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
 
     public required CurrencyType OwnType { get; init; }
@@ -31,6 +37,7 @@ public sealed partial class BasicPlayerCurrencyUI : Component
 
     protected override void Activated()
     {
+        counting.Kill();
         Show(Currencies.GetPlayerCurrency(OwnType));
         Currencies.OnPlayerCurrencyChange += UpdateCurrencyText;
     }
@@ -41,7 +48,8 @@ public sealed partial class BasicPlayerCurrencyUI : Component
     {
         if (type == OwnType)
         {
-            Show(newValue);
+            counting.Kill();
+            counting = Tween.Count(Node, shownValue, newValue, CountingSeconds, value => Show((int)value));
             if (!CutsceneIsRunning)
             {
                 PlaySound();
@@ -52,6 +60,7 @@ public sealed partial class BasicPlayerCurrencyUI : Component
     /// <summary>Nobody needs to know exactly how rich they are.</summary>
     private void Show(int value)
     {
+        shownValue = value;
         var cap = Cap;
         CurrencyText.Text = value > cap ? $"{cap}+" : $"{value}";
     }

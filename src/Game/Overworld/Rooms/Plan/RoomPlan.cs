@@ -1,3 +1,5 @@
+using Vostrel.Engine.Json;
+
 namespace Pelorin.Overworld;
 
 /// <summary>The whole clinic as the build packs it from <c>content/rooms</c>. Places are in units of the world.</summary>
@@ -5,6 +7,9 @@ public sealed class RoomPlan
 {
     /// <summary>Its asset key.</summary>
     public const string Key = "rooms/clinic";
+
+    /// <summary>None where the game came without it.</summary>
+    public static RoomPlan? Current => Runtime.Current.Belongings.Get<Loaded>().Plan;
 
     public required EnvironmentType Type { get; init; }
 
@@ -33,4 +38,9 @@ public sealed class RoomPlan
     public required IReadOnlyList<PlannedPoint> EffectPoints { get; init; }
 
     public required IReadOnlyList<PlannedPin> TaskPins { get; init; }
+
+    private sealed class Loaded
+    {
+        public RoomPlan? Plan { get; } = Runtime.Current.Platform.Assets.Get<string>(Key) is { } text ? JsonText.Read<RoomPlan>(text) : null;
+    }
 }

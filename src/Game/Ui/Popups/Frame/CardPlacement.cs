@@ -10,7 +10,11 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
 {
     private const float RoomAround = 160;
 
+    private const float RoomBelow = 36;
+
     private readonly List<(UiNode Figure, float Height)> figures = [];
+
+    public bool IsAtBottom { get; set; }
 
     /// <param name="figure">Seen only while it is active.</param>
     /// <param name="height">How far it reaches over the card.</param>
@@ -26,6 +30,8 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
 
         var scale = Math.Min(1, (Runtime.Screen.Size.Y - RoomAround) / (card.Height + above));
         Node.LocalScale = new(scale);
-        Node.LocalPosition = new(0, -above / 2 * scale);
+        Node.LocalPosition = new(0, IsAtBottom
+            ? RoomBelow + (card.Height * scale - Runtime.Screen.Size.Y) / 2
+            : -above / 2 * scale);
     }
 }

@@ -45,6 +45,9 @@ public sealed class PopupFrame : PopupSection
         return node;
     }
 
+    /// <summary>For a popup that lets the player see what it is about.</summary>
+    public void StandAtBottom() => Card.Parent!.Get<CardPlacement>()!.IsAtBottom = true;
+
     /// <summary>For a popup whose things stand free before the game.</summary>
     public void RemovePanel() => panel.Destroy();
 

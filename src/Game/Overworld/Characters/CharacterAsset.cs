@@ -1,0 +1,4 @@
+namespace Pelorin.Overworld;
+
+/// <summary>Marks something that a character carries.</summary>
+public sealed class CharacterAsset : Component;

@@ -1,0 +1,75 @@
+using System.Collections;
+using Path = Pelorin.Overworld.Paths.Path;
+
+namespace Pelorin.Overworld;
+
+/// <summary>What it does all day.</summary>
+public sealed partial class CharacterMovement
+{
+    private const float ChanceToStroll = 0.5f;
+
+    public void PlayRandomIdleAnimation(bool force)
+    {
+        if (PlayerIsMoving)
+        {
+            return;
+        }
+
+        var name = PreferredIdles.Count > 0 ? Runtime.Random.Pick(PreferredIdles) : $"Idle{Runtime.Random.Range(1, IdleCount + 1)}";
+        if (force)
+        {
+            PlayerAnimator.Play(name);
+        }
+        else if (name.Length > 0)
+        {
+            PlayerAnimator.SetTrigger(name);
+        }
+    }
+
+    private IEnumerator Live()
+    {
+        if (Place != null && !IsAt(Place))
+        {
+            yield return Follow(FindWay(Place)!, speed: 1);
+        }
+
+        PlayRandomIdleAnimation(force: false);
+        while (true)
+        {
+            if (PreferredDirections.Count > 0)
+            {
+                Look(Runtime.Random.Pick(PreferredDirections));
+            }
+
+            yield return Wait.Seconds(Runtime.Random.Range(5, 10));
+            Characters.ReportStanding(CharacterId);
+            if (Runtime.Random.Chance(ChanceToStroll) && ChooseStroll() is { } way)
+            {
+                yield return Stroll(way);
+                PlayRandomIdleAnimation(force: false);
+            }
+        }
+    }
+
+    private IEnumerator Stroll(Path way)
+    {
+        place?.IsBlocked = false;
+        Place = way.Waypoints[^1];
+        CurrentPath = way;
+        yield return TurnTo(Heading.FromScreen(way.Waypoints[0].Position - Node.Position), degreesASecond: null);
+        yield return Follow(way, speed: 1);
+        Place.IsBlocked = IsStationary;
+        Characters.ReportStanding(CharacterId);
+    }
+
+    /// <summary>Nobody walks through somebody who stands in the way: then it is better to stay.</summary>
+    private Path? ChooseStroll()
+    {
+        var goal = RestrictedWaypointIds.Count > 0
+            ? Paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, CurrentWaypoint)
+            : Paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+        return goal != null && goal != CurrentWaypoint && FindWay(goal) is { } way && way.Waypoints.All(waypoint => !waypoint.Occupied)
+            ? way
+            : null;
+    }
+}

@@ -1,0 +1,112 @@
+using Vostrel.Engine.Animations;
+using Path = Pelorin.Overworld.Paths.Path;
+
+namespace Pelorin.Overworld;
+
+/// <summary>Somebody who stands, looks around and strolls through the clinic, until a cutscene says what to do.</summary>
+public sealed partial class CharacterMovement : Component
+{
+    private Waypoint? place;
+
+    public required CharacterId CharacterId { get; init; }
+
+    public required Puppet Body { get; init; }
+
+    /// <summary>On the floor, in units of the world a second.</summary>
+    public required float MovementSpeed { get; init; }
+
+    /// <summary>It knows so many ways to stand about: "Idle1" and so on.</summary>
+    public int IdleCount { get; init; } = 1;
+
+    /// <summary>Where it may stand; anywhere if there are none.</summary>
+    public IReadOnlyList<int> RestrictedWaypointIds { get; set; } = [];
+
+    public IReadOnlyList<string> PreferredIdles { get; set; } = [];
+
+    public IReadOnlyList<int> PreferredDirections { get; set; } = [];
+
+    /// <summary>It has only one place, and nobody gets past it.</summary>
+    public bool IsStationary => RestrictedWaypointIds.Distinct().Count() == 1;
+
+    /// <summary>A cutscene has sent it here or there: it then waits for the next order.</summary>
+    public bool IsMovingByCmd { get; private set; }
+
+    public bool PlayerIsMoving => CurrentPath != null;
+
+    public Path? CurrentPath { get; private set; }
+
+    /// <summary>Where it stands, or where its next steps lead.</summary>
+    public Waypoint? CurrentWaypoint { get; private set; }
+
+    public AnimationMachine PlayerAnimator => Body.Animations;
+
+    private static CharacterService Characters => ServiceManager.GetService<CharacterService>();
+
+    private static PathService Paths => ServiceManager.GetService<PathService>();
+
+    /// <summary>Its own from the moment it is chosen until the character leaves for another. To pass by changes nothing.</summary>
+    private Waypoint? Place
+    {
+        get => place;
+        set
+        {
+            if (place != value)
+            {
+                place?.Leave();
+                place = value;
+                place?.Take();
+            }
+        }
+    }
+
+    /// <summary>Lives where it belongs from now on. Whoever is somewhere else in the clinic goes there in time.</summary>
+    public void Reset()
+    {
+        Halt();
+        place?.IsBlocked = false;
+        if (Place == null && ChooseHome() is { } home)
+        {
+            StandAt(home);
+        }
+
+        Place?.IsBlocked = IsStationary && RestrictedWaypointIds.Contains(Place.Id);
+        Look(Runtime.Random.Range(180, 270));
+        Run(Live());
+    }
+
+    /// <summary>Stands still and waits for orders.</summary>
+    public void ResetForCutscene()
+    {
+        Halt();
+        Node.Active = true;
+        Place = CurrentWaypoint;
+        PlayerAnimator.Rebind();
+    }
+
+    /// <summary>It is there at once.</summary>
+    public void StandAt(Waypoint waypoint)
+    {
+        CurrentPath = null;
+        CurrentWaypoint = Place = waypoint;
+        Node.Position = waypoint.Position;
+    }
+
+    /// <summary>Somebody else may stand where it was.</summary>
+    protected override void Deactivated()
+    {
+        CurrentPath = null;
+        place?.IsBlocked = false;
+        Place = null;
+    }
+
+    private void Halt()
+    {
+        StopRoutines();
+        CurrentPath = null;
+        IsMovingByCmd = false;
+    }
+
+    private Waypoint? ChooseHome() => RestrictedWaypointIds.Count > 0
+        ? Paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, null) ?? Paths.GetWaypointById(RestrictedWaypointIds[0])
+        : Paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+}

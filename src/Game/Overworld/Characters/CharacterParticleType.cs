@@ -1,0 +1,7 @@
+namespace Pelorin.Overworld;
+
+public enum CharacterParticleType
+{
+    WateringCanWater = 0,
+    CharacterSparkle = 1,
+}

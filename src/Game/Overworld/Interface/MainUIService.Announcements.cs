@@ -1,0 +1,63 @@
+using System.Collections;
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+using Task = Pelorin.Miscellaneous.Task;
+
+namespace Pelorin.UI;
+
+/// <summary>New tasks slide in at the side, one after the other, and leave together.</summary>
+public sealed partial class MainUIService
+{
+    private const float AnnouncementStep = 0.25f;
+    private const float AnnouncementSeconds = 2;
+    private const float BannerWay = 537;
+    private const float BannerSwing = 30;
+
+    private IReadOnlyList<NewTaskUISlider> newTaskSliders = [];
+
+    /// <summary>Everything that was to be announced can be read, or there is nothing.</summary>
+    public event Action? OnTaskSlideInFinished;
+
+    public void MoveNewTasksInAndOut(List<Task> newTasks)
+    {
+        var tasks = newTasks.Where(task => task.IsAlive).Take(newTaskSliders.Count).ToList();
+        if (tasks.Count < newTasks.Count)
+        {
+            Log.Warning($"{newTasks.Count - tasks.Count} of {newTasks.Count} new tasks could not be shown.");
+        }
+
+        Run(Announce(tasks));
+    }
+
+    private IEnumerator Announce(List<Task> tasks)
+    {
+        for (var i = 0; i < tasks.Count; i++)
+        {
+            var banner = newTaskSliders[i];
+            Runtime.Tweens.CompleteAll(banner);
+            banner.Setup(tasks[i]);
+            banner.Node.Active = true;
+            ShowBanner(banner.Place, AnnouncementStep * (tasks.Count - i) + AnnouncementSeconds, makesSound: i == 0);
+            yield return Wait.Seconds(AnnouncementStep);
+        }
+
+        OnTaskSlideInFinished?.Invoke();
+    }
+
+    private static void ShowBanner(UiNode banner, float seconds, bool makesSound)
+    {
+        var home = banner.AnchoredPosition.X;
+        var visit = new Sequence(banner)
+            .Append(banner.MoveAnchoredXTo(home + BannerWay, AnnouncementStep).SetEase(Ease.OutSine));
+        if (makesSound)
+        {
+            visit.Append(() => ServiceManager.GetService<PLAudioService>().Play(SoundEnum.NewTask, SoundBus.UI, volume: 1));
+        }
+
+        visit.AppendInterval(seconds)
+            .Append(banner.MoveAnchoredXTo(home + BannerWay + BannerSwing, AnnouncementStep).SetEase(Ease.OutSine))
+            .Append(banner.MoveAnchoredXTo(home, AnnouncementStep).SetEase(Ease.OutSine))
+            .Append(() => banner.Active = false);
+    }
+}

@@ -1,0 +1,106 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.UI;
+
+public sealed partial class MainUIService
+{
+    private const float HeaderHeight = 130;
+    private const float LowestBanner = 620;
+    private const float BannerStep = 210;
+    private const int MostBanners = 3;
+
+    private UiNode coinIcon = null!;
+    private UiNode diamondIcon = null!;
+    private UiNode starIcon = null!;
+    private bool isBuilt;
+
+    public static Node Build()
+    {
+        var canvas = new UiNode("interface");
+        canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface });
+        canvas.Add(new MainUIService()).BuildParts(canvas);
+        return canvas;
+    }
+
+    public UiNode GetUiCoinTransform() => coinIcon;
+
+    public UiNode GetUiDiamondTransform() => diamondIcon;
+
+    public UiNode GetUiStarTransform() => starIcon;
+
+    public UiNode GetUiClipBoardStarTransform() => QuestBoard!.StarIcon;
+
+    protected override void Started()
+    {
+        if (!isBuilt)
+        {
+            return;
+        }
+
+        var cutscenes = ServiceManager.GetService<CmdListService>();
+        cutscenes.CMDListSetUI += HandleUISlideFromCMD;
+        cutscenes.CMDListShowUISlider += MoveNewTasksInAndOut;
+        ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable += MoveNewTasksInAndOut;
+    }
+
+    protected override void Destroyed()
+    {
+        if (isBuilt)
+        {
+            ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable -= MoveNewTasksInAndOut;
+        }
+    }
+
+    private void BuildParts(UiNode canvas)
+    {
+        isBuilt = true;
+        backgroundOverlay = new UiNode("overlay", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Clear });
+        var top = new UiNode("header", canvas) { Pivot = new(0.5f, 1), Size = new(Screen.SmallestSize.X, HeaderHeight) };
+        top.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
+        var currencies = new UiNode("currencies", top).Stretch();
+        starIcon = AddCounter(currencies, CurrencyType.Stars, 44, 148);
+        coinIcon = AddCounter(currencies, CurrencyType.Coins, 232, 218);
+        diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 490, 182);
+        PlayerLifeUI.Build(currencies, new(712, -65), OnHeartClicked);
+        if (Shop.HasShop)
+        {
+            shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
+        }
+
+        var settings = AddSettingsButton(top);
+        var bottom = new UiNode("footer", canvas) { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };
+        (bottom.SizeDelta, bottom.AnchoredPosition) = (new(0, QuestBoard.Height), Vector2.Zero);
+        QuestBoard = QuestBoard.Build(bottom, starIcon, settings);
+        QuestBoard.OnPlayButtonClicked += OnPlayButtonClicked;
+        QuestBoard.OnQuestButtonClicked += () => OnTaskButtonClicked(closeOthers: false);
+
+        var side = new UiNode("side menu", canvas) { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f) };
+        header = new(top, Vector2.UnitY);
+        currencyHeader = new(currencies, Vector2.UnitY);
+        footer = new(bottom, -Vector2.UnitY);
+        sideMenuContainer = new(side, Vector2.UnitX);
+        newTaskSliders = [.. Enumerable.Range(0, MostBanners).Select(i => NewTaskUISlider.Build(canvas, LowestBanner + i * BannerStep))];
+    }
+
+    private static UiNode AddCounter(UiNode bar, CurrencyType type, float left, float width)
+    {
+        var pill = BasicPlayerCurrencyUI.Build(bar, type, width);
+        pill.Pivot = new(0, 0.5f);
+        pill.AnchorTo(0, 1).AnchoredPosition = new(left, -HeaderHeight / 2);
+        return (UiNode)pill.FindChild("icon")!;
+    }
+
+    private Button AddSettingsButton(UiNode bar)
+    {
+        var look = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Teal);
+        var button = look.Build(bar, "settings", new(112));
+        ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-68, -HeaderHeight / 2);
+        new UiNode("icon", button.Face).Stretch(4).Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/icons/gear")) { KeepsAspect = true });
+        PLButton.AddTo(button, opensPopup: true);
+        button.Clicked += OnSettingsButtonClicked;
+        return button;
+    }
+}

@@ -1,0 +1,137 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI;
+
+/// <summary>Parts of the interface leave the screen for cutscenes and popups, and come back.</summary>
+public sealed partial class MainUIService
+{
+    private const float SlideSeconds = 0.5f;
+    private const float SlideLength = 1000;
+
+    private SlidingPart? header;
+    private SlidingPart? currencyHeader;
+    private SlidingPart? footer;
+    private SlidingPart? sideMenuContainer;
+    private Image? backgroundOverlay;
+    private bool topUIOut;
+    private bool bottomUIOut;
+    private bool sideMenuOut;
+    private Sequence slide;
+
+    public event Action? OnBackgroundOverlayFadeFinished;
+
+    public static bool MainUISlideActive =>
+        ServiceManager.HasService<MainUIService>() && ServiceManager.GetService<MainUIService>().slide.IsActive;
+
+    /// <summary>Whether the top is away, whatever the name says.</summary>
+    public bool TopUIsShowing() => topUIOut;
+
+    /// <summary>Whether the footer is away.</summary>
+    public bool BottomUIIsShowing() => bottomUIOut;
+
+    /// <param name="topUI">The top: all of it with the settings, else the currencies alone.</param>
+    /// <param name="bottomUI">The footer.</param>
+    /// <param name="moveSettings">See the top.</param>
+    /// <param name="sideMenu">The offers at the side.</param>
+    public void MoveOutUI(bool topUI, bool bottomUI, bool moveSettings, bool sideMenu)
+    {
+        slide = new Sequence(Node);
+        if (topUI && !topUIOut)
+        {
+            topUIOut = true;
+            (moveSettings ? header : currencyHeader)?.MoveOut(slide, Ease.OutSine);
+            if (moveSettings)
+            {
+                sideMenuContainer?.MoveOut(slide, Ease.OutSine);
+            }
+        }
+
+        if (bottomUI && !bottomUIOut)
+        {
+            bottomUIOut = true;
+            footer?.MoveOut(slide, Ease.OutSine);
+        }
+
+        if (sideMenu && !sideMenuOut)
+        {
+            sideMenuOut = true;
+            sideMenuContainer?.MoveOut(slide, Ease.InSine);
+        }
+    }
+
+    public void MoveInUI(bool topUI, bool bottomUI, bool moveSettings, bool sideMenu)
+    {
+        slide = new Sequence(Node);
+        if (topUI && topUIOut)
+        {
+            // Whichever of the two has left: a popup may have sent away one, and a cutscene calls for the other.
+            topUIOut = false;
+            header?.MoveIn(slide);
+            currencyHeader?.MoveIn(slide);
+        }
+
+        if (bottomUI && bottomUIOut)
+        {
+            bottomUIOut = false;
+            footer?.MoveIn(slide);
+        }
+
+        if (sideMenu && sideMenuOut)
+        {
+            sideMenuOut = false;
+            sideMenuContainer?.MoveIn(slide);
+        }
+    }
+
+    public void FadeBackgroundOverlay(Color newColor, float fadeTime)
+    {
+        if (backgroundOverlay != null)
+        {
+            backgroundOverlay.ColorTo(newColor, fadeTime).AddComplete(() => OnBackgroundOverlayFadeFinished?.Invoke());
+        }
+    }
+
+    /// <summary>What comes while something else slides is dropped.</summary>
+    private void HandleUISlideFromCMD(bool active)
+    {
+        if (MainUISlideActive)
+        {
+            return;
+        }
+
+        if (active)
+        {
+            MoveInUI(topUI: true, bottomUI: true, moveSettings: true, sideMenu: true);
+        }
+        else
+        {
+            MoveOutUI(topUI: true, bottomUI: true, moveSettings: true, sideMenu: true);
+        }
+    }
+
+    private sealed class SlidingPart(UiNode node, Vector2 wayOut)
+    {
+        private readonly Vector2 home = node.AnchoredPosition;
+        private Tween running;
+        private bool isOut;
+
+        public void MoveOut(Sequence slide, Ease ease) => Move(slide, isLeaving: true, ease);
+
+        public void MoveIn(Sequence slide) => Move(slide, isLeaving: false, Ease.InSine);
+
+        private void Move(Sequence slide, bool isLeaving, Ease ease)
+        {
+            if (isOut == isLeaving)
+            {
+                return;
+            }
+
+            isOut = isLeaving;
+            running.Kill();
+            running = node.MoveAnchoredTo(isOut ? home + wayOut * SlideLength : home, SlideSeconds).SetEase(ease);
+            slide.Insert(0, running);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.UI.MainUI;
+
+public sealed partial class NewTaskUISlider
+{
+    /// <summary>It rests this far outside of the screen.</summary>
+    private const float HiddenWidth = 537;
+
+    private Label headerText = null!;
+    private Label taskText = null!;
+    private Label taskCostText = null!;
+    private Image taskImage = null!;
+
+    /// <param name="canvas">What it lies on.</param>
+    /// <param name="height">From the lower edge of the screen.</param>
+    public static NewTaskUISlider Build(UiNode canvas, float height)
+    {
+        var assets = Runtime.Platform.Assets;
+        var node = new UiNode("new task", canvas) { Pivot = Vector2.Zero, Size = new(HiddenWidth - 10, 180), Active = false };
+        node.AnchorTo(0, 0).AnchoredPosition = new(-HiddenWidth, height);
+        node.Add(new Image(assets.Get<Sprite>("interface/panels/note")));
+        var banner = node.Add(new NewTaskUISlider
+        {
+            taskImage = Put(node, "icon", 92, 90, 148, 148).Add(new Image { KeepsAspect = true }),
+            headerText = AddText(node, "header", 330, 138, 300, 44, 32, Looks.Accent),
+            taskText = AddText(node, "task", 330, 88, 300, 60, 34, Looks.OnCream),
+            taskCostText = AddText(node, "cost", 345, 36, 80, 50, 38, Looks.OnCream),
+        });
+        Put(node, "star", 292, 36, 52, 52).Add(new Image(assets.Get<Sprite>("currency/star")));
+        node.Add(new Button()).Clicked += TaskPopup.Enqueue;
+        return banner;
+    }
+
+    private static UiNode Put(UiNode parent, string name, float x, float y, float width, float height)
+    {
+        var node = new UiNode(name, parent) { Size = new(width, height) };
+        node.AnchorTo(0, 0).AnchoredPosition = new(x, y);
+        return node;
+    }
+
+    private static Label AddText(UiNode parent, string name, float x, float y, float width, float height, float size, Color color) =>
+        Put(parent, name, x, y, width, height).Add(new Label { Style = new() { Size = size, Color = color }, SmallestSize = size * 0.6f });
+}

@@ -1,0 +1,119 @@
+using Vostrel.Engine.Animations;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.MainUI;
+
+public sealed partial class QuestBoard
+{
+    public const float Height = 244;
+
+    private AnimationMachine animator = null!;
+    private ParticleSystem starParticles = null!;
+    private Image starFillImage = null!;
+    private UiNode boardStar = null!;
+    private UiNode headerStar = null!;
+    private UiNode flowerTarget = null!;
+    private Button questButton = null!;
+    private Button settingsButton = null!;
+    private Label starCountText = null!;
+    private TaskNote note = null!;
+
+    public event Action? OnQuestButtonClicked;
+
+    /// <summary>Where stars fly to.</summary>
+    public UiNode StarIcon => boardStar;
+
+    public static QuestBoard Build(UiNode footer, UiNode headerStar, Button settingsButton)
+    {
+        footer.Add(new Image(Find("interface/panels/wood")) { CatchesTaps = true });
+        var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
+        var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton, flowerTarget = headerStar });
+        board.AddTaskButton(shelf);
+        board.note = new(Place(shelf, "note", -110, 2, 372, 194), () => board.OnQuestButtonClicked?.Invoke());
+        board.playButtons = [.. new[] { ButtonColor.Green, ButtonColor.Purple, ButtonColor.Night }.Select(color => AddPlayButton(shelf, color))];
+        return board;
+    }
+
+    private static PlayButton AddPlayButton(UiNode shelf, ButtonColor color)
+    {
+        var button = PlayButton.Build(shelf, color);
+        ((UiNode)button.Node).AnchoredPosition = new(308, -4);
+        return button;
+    }
+
+    private static UiNode Place(UiNode parent, string name, float x, float y, float width, float height) =>
+        new(name, parent) { Size = new(width, height), AnchoredPosition = new(x, y) };
+
+    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
+
+    /// <summary>A round plate with the star that fills up.</summary>
+    private void AddTaskButton(UiNode shelf)
+    {
+        var plate = Place(shelf, "tasks", -412, 16, 188, 188);
+        plate.Add(new Image(Find("interface/plates/teal")));
+        var face = new UiNode("face", plate).Stretch();
+        questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4") } });
+        questButton.Clicked += () => OnQuestButtonClicked?.Invoke();
+        PLButton.AddTo(questButton, opensPopup: true);
+
+        boardStar = Place(face, "star", 0, 8, 148, 148);
+        boardStar.Add(new Image(Find("currency/star-empty")) { KeepsAspect = true });
+        starFillImage = new UiNode("fill", boardStar).Stretch().Add(
+            new Image(Find("currency/star")) { KeepsAspect = true, FillDirection = FillDirection.Up });
+        starCountText = Place(face, "count", 0, 2, 130, 60).Add(
+            new Label { Style = new() { Size = 48, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OnCream }, SmallestSize = 28, Wraps = false });
+        starParticles = AddStarParticles(boardStar);
+
+        var ribbon = Place(face, "ribbon", 0, -84, 156, 46);
+        ribbon.Add(new Image(Find("interface/labels/coral")));
+        var name = new UiNode("text", ribbon).Stretch(14, 2, 14, 0);
+        name.Add(new Label { Style = new() { Size = 31, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 18, Wraps = false });
+        name.Add(new Pelorin.Utility.TmpTranslation("ui_tasks"));
+
+        animator = plate.Add<AnimationMachine>()
+            .AddState("Nothing").OnTrigger()
+            .AddState("Idle", new Clip(2).Loop()
+                .Rotation(boardStar, (0, 0), (0.12f, 9), (0.3f, -8), (0.48f, 6), (0.66f, -3), (0.8f, 0), (2, 0))
+                .Scale(boardStar, (0, 1), (0.3f, 1.14f), (0.8f, 1), (2, 1))).OnTrigger();
+    }
+
+    private static ParticleSystem AddStarParticles(UiNode star) => new UiNode("sparks", star).Add(new ParticleSystem
+    {
+        Sprites = [Find("effects/star"), Find("effects/twinkle")],
+        PlaysWhenActivated = false,
+        Burst = new(0, 26),
+        Duration = 0.2f,
+        Lifetime = new(0.5f, 1),
+        Speed = new(4, 10),
+        Size = new(0.25f, 0.7f),
+        Spin = new(-200, 200),
+        Drag = 3,
+        StartColor = ParticleColor.Between(Color.FromHex("#FFD84A"), Color.White),
+        Growth = (1, 0),
+    });
+
+    private void StartStarParticles()
+    {
+        starParticles.Node.Position = flyingStar?.Position ?? boardStar.Position;
+        starParticles.Play();
+    }
+
+    private UiNode BuildFlyingStar(Vector2 place)
+    {
+        var star = new UiNode("flying star", Node.GetInAncestors<Canvas>()!.Node) { Size = new(92), Position = place };
+        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        return star;
+    }
+
+    /// <summary>How many of the stars are there, and what they are for.</summary>
+    private void ShowTasks()
+    {
+        var next = Tasks.AvailableTasks.MinBy(task => task.TaskCost);
+        starCountText.Text = next == null ? "" : $"{Math.Min(Account.GetPlayerStars(), next.TaskCost)}/{next.TaskCost}";
+        note.Show(next);
+    }
+}

@@ -1,0 +1,107 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.MainUI;
+
+/// <summary>The star of the level that was just won flies from the header to the tasks, so that nobody overlooks it.</summary>
+public sealed partial class QuestBoard
+{
+    /// <summary>The first star has a cutscene to itself.</summary>
+    private const int FirstLevelWithFlight = 2;
+
+    private const float LargeScale = 5;
+    private const float SecondsForFlowers = 0.6f;
+
+    private UiNode? flyingStar;
+
+    public bool MovingStarSequenceIsActive => flyingStar is { IsAlive: true };
+
+    private static OverworldCameraService Camera => ServiceManager.GetService<OverworldCameraService>();
+
+    private static PelorinSceneService Scenes => ServiceManager.GetService<PelorinSceneService>();
+
+    private bool HasNewStar =>
+        Scenes.LastScene.Contains(SceneNames.Minigame)
+        && Scenes.GetCurrentLoadingType() != LoadingType.SceneChangeGameOver
+        && Account.GetFinishedLevels().Contains(FirstLevelWithFlight)
+        && !ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public void CheckIfNewStarHasAppeared()
+    {
+        if (Account.IsSpecialLevelDataInUse())
+        {
+            return;
+        }
+
+        if (!HasNewStar)
+        {
+            UpdateStarIcon(animateStarFill: false);
+            return;
+        }
+
+        SetButtonsInteractable(false);
+        Camera.CameraMovementIsBlocked = true;
+        ServiceManager.GetService<PLAudioService>().Play(
+            SoundEnum.StarReceive, SoundBus.SFX, volume: 0.45f, frequencyDucking: true, playSoundEffectOnce: true);
+        MoveStarToMiddle();
+    }
+
+    /// <summary>It is in the account already, but counts only once it has landed.</summary>
+    private void MoveStarToMiddle()
+    {
+        starFillImage.FillAmount = FillFor(Account.GetPlayerStars() - 1);
+        var start = headerStar.Position;
+        var middle = (start + boardStar.Position) / 2;
+        flyingStar = BuildFlyingStar(start);
+        new Sequence(flyingStar)
+            .Join(flyingStar.MoveAlongCurve(middle, start + new Vector2(0, -5), middle + new Vector2(2.5f, 0), 0.25f))
+            .Join(flyingStar.ScaleTo(LargeScale, 0.25f))
+            .AddComplete(MiddleSquish);
+    }
+
+    private void MiddleSquish()
+    {
+        var star = flyingStar!;
+        StartStarParticles();
+        var squash = new Sequence(star)
+            .Append(star.ScaleTo(new Vector2(6.25f, 4.25f), 0.1f))
+            .Append(star.ScaleTo(LargeScale, 0.1f));
+        if (SeasonFlowers.AreDue)
+        {
+            squash.AppendInterval(SecondsForFlowers);
+            SeasonFlowers.Scatter(star, flowerTarget);
+        }
+
+        squash.AddComplete(MoveStarToQuestBoard);
+    }
+
+    private void MoveStarToQuestBoard()
+    {
+        var star = flyingStar!;
+        var goal = boardStar.Position;
+        var middle = (headerStar.Position + goal) / 2;
+        new Sequence(star)
+            .AppendInterval(0.5f)
+            .Append(star.MoveAlongCurve(goal, middle + new Vector2(-1.5f, 0), goal + new Vector2(0, 5), 0.5f))
+            .Join(star.ScaleTo(1, 0.5f))
+            .AddComplete(StarAnimationFinished);
+    }
+
+    private void StarAnimationFinished()
+    {
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 1, playSoundEffectOnce: true);
+        flyingStar?.Destroy();
+        SetButtonsInteractable(true);
+        Camera.CameraMovementIsBlocked = false;
+        ServiceManager.GetService<SideMenuService>().HandlePiggyBankIncrease();
+        boardStar.PunchScale(0.25f, 0.5f, vibrato: 6, elasticity: 0.6f);
+        UpdateStarIcon(animateStarFill: true);
+    }
+
+    private void SetButtonsInteractable(bool isInteractable)
+    {
+        questButton.Interactable = settingsButton.Interactable = isInteractable;
+        SetPlayButtonInteractable(isInteractable);
+    }
+}

@@ -1,0 +1,111 @@
+using Vostrel.Engine.Animations;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.MainUI;
+
+/// <summary>The shelf below the clinic: what there is to do, how far the stars go, and the way into the next level.</summary>
+public sealed partial class QuestBoard : Component
+{
+    private IReadOnlyList<PlayButton> playButtons = [];
+
+    public event Action? OnPlayButtonClicked;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private static TaskService Tasks => ServiceManager.GetService<TaskService>();
+
+    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
+    public void SetPlayButtonInteractable(bool isInteractable)
+    {
+        foreach (var button in playButtons)
+        {
+            button.Button.Interactable = isInteractable;
+        }
+    }
+
+    /// <summary>Harder levels can be told by the colour of their button.</summary>
+    public void SetPlayButtonType(DifficultyEnum difficulty)
+    {
+        for (var i = 0; i < playButtons.Count; i++)
+        {
+            playButtons[i].Node.Active = i == (int)difficulty;
+        }
+    }
+
+    public void SetPlayButonText(string text)
+    {
+        foreach (var button in playButtons)
+        {
+            button.LevelText.Text = LocaUtilities.GetTranslationFormated("ui_play_level", text);
+        }
+    }
+
+    /// <summary>Shows how far the stars go towards the cheapest task.</summary>
+    public void UpdateStarIcon(bool animateStarFill)
+    {
+        var hasGoal = Tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
+        animator.SetTrigger(hasGoal ? "Idle" : "Nothing");
+        ShowTasks();
+        if (animateStarFill)
+        {
+            starFillImage.FillAmount = 0;
+            starFillImage.FillTo(FillFor(Account.GetPlayerStars()), 1);
+        }
+        else
+        {
+            starFillImage.FillAmount = FillFor(Account.GetPlayerStars());
+        }
+    }
+
+    protected override void Created()
+    {
+        foreach (var button in playButtons)
+        {
+            button.Button.Clicked += () => OnPlayButtonClicked?.Invoke();
+        }
+
+        SetPlayButtonType(DifficultyEnum.Normal);
+    }
+
+    protected override void Started()
+    {
+        Account.OnPlayerStarChangedWithoutValue += SetStarIcon;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckIfNewStarHasAppeared;
+        Popups.PopupOpened += UpdateStarIcon;
+        Popups.PopupClosed += UpdateStarIcon;
+        Tasks.OnTasksCreated += SetStarIcon;
+        ShowNextLevel();
+        SetStarIcon();
+    }
+
+    protected override void Destroyed()
+    {
+        Account.OnPlayerStarChangedWithoutValue -= SetStarIcon;
+        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckIfNewStarHasAppeared;
+        Popups.PopupOpened -= UpdateStarIcon;
+        Popups.PopupClosed -= UpdateStarIcon;
+    }
+
+    private void SetStarIcon() => UpdateStarIcon(animateStarFill: false);
+
+    private void UpdateStarIcon(PopupBase popup) => SetStarIcon();
+
+    private void ShowNextLevel()
+    {
+        var sheets = ServiceManager.GetService<ConfigWrapper>();
+        if (Account.GetAvailableLevels() is [var level, ..] && sheets.GetObjectiveTemplateBasedOnLevelId(level) is { } row)
+        {
+            SetPlayButtonType(row.Difficulty);
+            SetPlayButonText($"{row.LevelId}");
+        }
+    }
+
+    /// <summary>Empty where nothing is on offer.</summary>
+    private static float FillFor(int stars) =>
+        Tasks.GetSmallestNeededStarCount() is > 0 and var needed ? Math.Clamp((float)stars / needed, 0, 1) : 0;
+}

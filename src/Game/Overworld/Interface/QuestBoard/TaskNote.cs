@@ -1,0 +1,55 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Task = Pelorin.Miscellaneous.Task;
+
+namespace Pelorin.UI.MainUI;
+
+/// <summary>A paper pinned to the shelf: what there is to do next, and what it costs.</summary>
+internal sealed class TaskNote
+{
+    private static readonly TextStyle Handwriting = new() { Size = 34, Color = Looks.OnCream, LineHeight = 1.15f };
+
+    private readonly UiNode offer;
+    private readonly Image picture;
+    private readonly Label text;
+    private readonly Label cost;
+    private readonly Label nothing;
+
+    public TaskNote(UiNode paper, Action clicked)
+    {
+        var assets = Runtime.Current.Platform.Assets;
+        paper.LocalRotation = 1.2f;
+        paper.Add(new Image(assets.Get<Sprite>("interface/panels/note")));
+        var button = paper.Add(new Button { Colors = new() { Pressed = Color.FromHex("#EFE6DA") } });
+        button.Clicked += clicked;
+        PLButton.AddTo(button, opensPopup: true);
+
+        offer = new UiNode("offer", paper).Stretch();
+        var frame = Place(offer, "frame", -104, 0, 142, 150);
+        frame.Add(new Image(assets.Get<Sprite>("interface/panels/inset")) { Color = Color.FromHex("#D5F0E6") });
+        picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
+        text = Place(offer, "text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
+        Place(offer, "star", 40, -50, 58, 58).Add(new Image(assets.Get<Sprite>("currency/star")));
+        cost = Place(offer, "cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+
+        nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 22 });
+        nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
+        Place(paper, "pin", 0, 92, 40, 40).Add(new Image(assets.Get<Sprite>("interface/pin")));
+    }
+
+    public void Show(Task? next)
+    {
+        offer.Active = next != null;
+        nothing.Node.Active = next == null;
+        if (next != null)
+        {
+            picture.Sprite = Runtime.Current.Platform.Assets.Get<Sprite>("TaskIcons", next.TaskImage);
+            text.Text = LocaUtilities.GetTranslation($"task_{next.Id}");
+            cost.Text = $"× {next.TaskCost}";
+        }
+    }
+
+    private static UiNode Place(Node parent, string name, float x, float y, float width, float height) =>
+        new(name, parent) { Size = new(width, height), AnchoredPosition = new(x, y) };
+}

@@ -1,0 +1,39 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.UI.MainUI;
+
+/// <summary>The small signs at the currencies that lead to the shop.</summary>
+internal sealed class ShopButtons
+{
+    private readonly List<Button> buttons = [];
+
+    public ShopButtons(Node coins, Action openCoinShop, Node diamonds, Action openDiamondShop)
+    {
+        Add(coins, openCoinShop);
+        Add(diamonds, openDiamondShop);
+    }
+
+    /// <summary>A box takes the place of the signs when one is to be had there.</summary>
+    public void Show(bool asBox)
+    {
+        foreach (var button in buttons)
+        {
+            button.Node.Get<Image>()!.Sprite = Find(asBox ? "Lootbox" : "BTN_AddCurrency");
+            button.Sprites = asBox ? null : new() { Pressed = Find("BTN_AddCurrency_pressed") };
+        }
+    }
+
+    private static Sprite? Find(string name) => Runtime.Current.Platform.Assets.Get<Sprite>("Sprites", name);
+
+    private void Add(Node counter, Action clicked)
+    {
+        var node = new UiNode("add", counter) { Size = new(56) };
+        node.AnchorTo(1, 0.5f).AnchoredPosition = new(-8, 0);
+        node.Add(new Image { KeepsAspect = true });
+        var button = node.Add(new Button());
+        button.Clicked += clicked;
+        PLButton.AddTo(button, opensPopup: true);
+        buttons.Add(button);
+    }
+}

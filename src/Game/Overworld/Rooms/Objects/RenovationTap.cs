@@ -1,0 +1,31 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Miscellaneous;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Overworld;
+
+/// <summary>
+/// What is renovated can be given another look at any time. What is not yet only shakes: that is what tasks are for.
+/// </summary>
+public sealed class RenovationTap : Component, ITapHandler
+{
+    public void OnTap()
+    {
+        var thing = Node.Get<PLAsset>()!;
+        if (ServiceManager.GetService<CmdListService>().ListRunning || ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups())
+        {
+            return;
+        }
+
+        if (thing.Data.State == PLAssetState.Variant && thing.Variations.Count > 2)
+        {
+            ServiceManager.GetService<PLAudioService>().PlayUISound(SoundEnum.ButtonPressGeneric);
+            thing.OpenChangeVariantPopup(canCancel: true);
+        }
+        else
+        {
+            Runtime.Tweens.CompleteAll(Node);
+            Node.PunchRotation(1.6f, 0.4f, vibrato: 8);
+        }
+    }
+}

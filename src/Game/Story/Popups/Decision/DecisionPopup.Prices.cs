@@ -1,0 +1,53 @@
+using Pelorin.UI.MainUI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>Some looks cost coins or diamonds, once.</summary>
+public sealed partial class DecisionPopup
+{
+    private const float FlightSeconds = 0.75f;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    /// <summary>None for what is free, or the player's already.</summary>
+    private (CurrencyType Currency, int Amount)? PriceOf(int variant)
+    {
+        var isKept = WasRenovated && variant == Data.InitialVariantId;
+        foreach (var price in Thing.Currencies)
+        {
+            if (price.Index == variant)
+            {
+                return isKept || UserOwnsPLAssetVariant(variant) ? null : (price.CurrencyType, Math.Abs(price.Price));
+            }
+        }
+
+        return null;
+    }
+
+    private bool UserOwnsPLAssetVariant(int variant) =>
+        ServiceManager.GetService<SeasonpassService>().HasPurchasedTrack(SeasonpassTrack.Diamond)
+        || Account.GetPLAssetUserPurchases().Exists(purchase => purchase.PLAssetId == Thing.ConfigId && purchase.PLAssetVariant == variant);
+
+    private void RememberPurchase() => Account.SetPLAssetUserPurchases(
+        [.. Account.GetPLAssetUserPurchases(), new(Thing.ConfigId, selectedId, ServiceManager.GetService<TimeService>().UtcNow)]);
+
+    /// <summary>What was paid flies from the header to the look that it pays for.</summary>
+    private void FlyCurrency(CurrencyType currency, Action landed)
+    {
+        var start = (currency == CurrencyType.Coins ? MainInterface.GetUiCoinTransform() : MainInterface.GetUiDiamondTransform()).Position;
+        var goal = items.Find(item => item.VariantId == selectedId)?.Node.Position ?? placeButton.Node.Position;
+        var flying = new UiNode("payment", Node) { Size = new(80), Position = start };
+        flying.Add(new Image(ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency)) { KeepsAspect = true });
+        new Sequence(flying)
+            .Join(flying.MoveAlongCurve(goal, start + new Vector2(0, -5), (start + goal) / 2, FlightSeconds))
+            .Join(flying.ScaleTo(2.5f, FlightSeconds))
+            .AddComplete(() =>
+            {
+                flying.Destroy();
+                landed();
+            });
+    }
+}

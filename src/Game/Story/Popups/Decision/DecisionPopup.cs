@@ -1,0 +1,156 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>Lets the player choose what a thing of the clinic looks like. Each choice is tried on at once, and kept or paid for only in the end.</summary>
+public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
+{
+    private const int NumberPerPage = 3;
+
+    /// <summary>Where the thing is seen while the choices cover the lower part of the screen.</summary>
+    private const float HeightOfThing = 0.62f;
+
+    private IReadOnlyList<(PLAsset Thing, PLAssetState State, int Variant)> looksBefore = [];
+    private Spotlight? spotlight;
+    private int selectedId;
+    private int page;
+    private bool isPlaced;
+    private bool currencyIsMoving;
+
+    public override bool CloseOnBackButton => Data.CanCancel;
+
+    private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
+
+    private static MainUIService MainInterface => ServiceManager.GetService<MainUIService>();
+
+    private static bool CutsceneIsRunning => ServiceManager.GetService<CmdListService>().ListRunning;
+
+    private PLAsset Thing => Data.PLAsset;
+
+    private int PageCount => (Thing.Variations.Count - 1 + NumberPerPage - 1) / NumberPerPage;
+
+    private bool WasRenovated => Data.InitialState == PLAssetState.Variant;
+
+    private bool CanBeBought => Thing.Currencies.Count > 0;
+
+    /// <summary>Shows a look on the thing itself.</summary>
+    public void HandleNewSelection(int id)
+    {
+        if (currencyIsMoving || !IsOpen)
+        {
+            return;
+        }
+
+        selectedId = id;
+        foreach (var (thing, _, _) in looksBefore)
+        {
+            thing.SetState(PLAssetState.Variant, isSceneChange: true, id);
+        }
+
+        spotlight?.Sparkle();
+        ShowSelection();
+    }
+
+    public override void OnClickClose()
+    {
+        if (!currencyIsMoving)
+        {
+            base.OnClickClose();
+        }
+    }
+
+    protected override void OnBeforeOpen()
+    {
+        (page, isPlaced, currencyIsMoving) = (0, false, false);
+        selectedId = WasRenovated ? Data.InitialVariantId : 0;
+        looksBefore = [.. Thing.WholeGroup.Select(thing => (thing, thing.Data.State, thing.Data.Variant))];
+        if (!CutsceneIsRunning)
+        {
+            MainInterface.MoveOutUI(topUI: false, bottomUI: true, moveSettings: true, sideMenu: true);
+            ServiceManager.GetService<OverworldCameraService>().LookAt(Thing.Center, HeightOfThing);
+        }
+
+        if (CanBeBought)
+        {
+            MainInterface.MoveInUI(topUI: true, bottomUI: false, moveSettings: true, sideMenu: false);
+        }
+
+        placeButton.Text = LocaUtilities.GetTranslation("popup_decision_placementbutton");
+        cancelButton.Node.Active = Data.CanCancel;
+        spotlight = Spotlight.On(Thing);
+        ShowPage();
+    }
+
+    /// <summary>However it ends, nothing stays that was only tried on.</summary>
+    protected override void OnBeforeClose()
+    {
+        spotlight?.Node.Destroy();
+        if (!isPlaced)
+        {
+            TakeBack();
+        }
+
+        if (!CutsceneIsRunning)
+        {
+            MainInterface.MoveInUI(topUI: false, bottomUI: true, moveSettings: true, sideMenu: true);
+        }
+        else if (CanBeBought)
+        {
+            MainInterface.MoveOutUI(topUI: true, bottomUI: false, moveSettings: true, sideMenu: false);
+        }
+    }
+
+    /// <summary>A cutscene goes on with a renovated thing, whatever has closed the popup.</summary>
+    private void TakeBack()
+    {
+        if (!Data.CanCancel && !WasRenovated && Enumerable.Range(1, Thing.Variations.Count - 1).FirstOrDefault(id => PriceOf(id) == null) is > 0 and var free)
+        {
+            Thing.SetVariant(free);
+            return;
+        }
+
+        foreach (var (thing, state, variant) in looksBefore)
+        {
+            thing.SetState(state, isSceneChange: true, variant);
+        }
+    }
+
+    private void OnPlaceButtonClicked()
+    {
+        if (currencyIsMoving || selectedId == 0 || !IsOpen)
+        {
+            return;
+        }
+
+        if (PriceOf(selectedId) is not { } price)
+        {
+            Place();
+        }
+        else if (Currencies.CanAfford(price.Currency, price.Amount))
+        {
+            Currencies.SubtractCurrency(price.Currency, price.Amount);
+            RememberPurchase();
+            currencyIsMoving = true;
+            FlyCurrency(price.Currency, Place);
+        }
+        else
+        {
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(price.Currency, setToMaxLayer: true, swapUI: false);
+        }
+    }
+
+    private void Place()
+    {
+        currencyIsMoving = false;
+        isPlaced = true;
+        Thing.SetVariant(selectedId);
+        Celebrate();
+        Close();
+    }
+
+    private void Turn(int pages)
+    {
+        page = (page + pages + PageCount) % PageCount;
+        ShowPage();
+    }
+}

@@ -1,0 +1,100 @@
+using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.Tests.Overworld;
+
+/// <summary>Choosing another look for something, from the tap on it to the coins that it costs.</summary>
+public class DecisionPopupTests
+{
+    private const string Sofa = "Foyer/sofa";
+
+    private readonly ClinicStage stage = new();
+
+    private PLAsset Thing => stage.Thing(Sofa);
+
+    private int SavedVariant => stage.Account.GetPLAssetData(Sofa)!.Variant;
+
+    [Fact]
+    public void TriesOnForNothingAndKeepsWhatIsPaidFor()
+    {
+        stage.Account.SetPlayerCoins(450);
+        Open();
+        Choose(2);
+        Choose(3);
+        Assert.Equal((1, 3), (SavedVariant, Thing.Data.Variant));
+
+        stage.Click(stage.Button("close"));
+        stage.Game.StepSeconds(1);
+        Assert.Equal((1, 1, 450), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));
+
+        Open();
+        Choose(3);
+        Place();
+        Place();
+        stage.Game.StepSeconds(2);
+        Assert.Equal((3, 150), (SavedVariant, stage.Account.GetPlayerCoins()));
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+
+        Open();
+        Choose(1);
+        Place();
+        stage.Game.StepSeconds(2);
+        Open();
+        Choose(3);
+        Place();
+        stage.Game.StepSeconds(2);
+        Assert.Equal((3, 150), (SavedVariant, stage.Account.GetPlayerCoins()));
+        Assert.Empty(stage.Game.Faults);
+    }
+
+    [Fact]
+    public void WhoCantPayLosesNothing()
+    {
+        stage.Account.SetPlayerCoins(10);
+        Open();
+        Choose(3);
+        Place();
+        stage.Game.StepSeconds(1);
+        Assert.True(stage.Popups.IsOpenOrPending<DecisionPopup>());
+        stage.Host.Strike(Vostrel.Engine.Input.Key.Escape);
+        stage.Game.StepSeconds(1);
+        Assert.Equal((1, 1, 10), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));
+    }
+
+    /// <summary>In a cutscene there is no way round a choice, and whatever closes the popup leaves something renovated.</summary>
+    [Fact]
+    public void AStoryAlwaysGetsItsRenovation()
+    {
+        Thing.OpenChangeVariantPopup(canCancel: false);
+        stage.Game.StepSeconds(1);
+        stage.Host.Strike(Vostrel.Engine.Input.Key.Escape);
+        stage.Game.StepSeconds(1);
+        Assert.True(stage.Popups.IsOpenOrPending<DecisionPopup>());
+        stage.Popups.CloseAllPopups();
+        stage.Game.StepSeconds(1);
+        Assert.Equal((PLAssetState.Variant, 1), (Thing.Data.State, SavedVariant));
+    }
+
+    private void Open()
+    {
+        if (Thing.Data.State != PLAssetState.Variant)
+        {
+            Thing.SetVariant(1);
+        }
+
+        stage.Game.StepSeconds(0.5);
+        stage.Host.Tap(stage.OnScreen(Thing.Center));
+        stage.Game.StepSeconds(1);
+        Assert.True(stage.Popups.IsOpenOrPending<DecisionPopup>());
+    }
+
+    private void Choose(int look)
+    {
+        stage.Click(stage.Button($"look {look}"));
+        stage.Game.StepSeconds(0.3);
+    }
+
+    private void Place() => stage.Click(stage.Game.Runtime.Find<DecisionPopup>()!.Node.GetAllInChildren<Button>().Last());
+}

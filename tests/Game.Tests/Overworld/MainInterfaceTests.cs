@@ -1,0 +1,148 @@
+using System.Numerics;
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
+using Pelorin.UI;
+using Pelorin.UI.MainUI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine;
+using Vostrel.Engine.Interface;
+using Task = Pelorin.Miscellaneous.Task;
+
+namespace Pelorin.Tests.Overworld;
+
+public class MainInterfaceTests
+{
+    private readonly ClinicStage stage = new();
+
+    private MainUIService Interface => StartedGame.Get<MainUIService>();
+
+    /// <summary>Popups, cutscenes and the way into a level send parts away and call them back, in any order.</summary>
+    [Fact]
+    public void EverythingComesBackToItsPlace()
+    {
+        UiNode[] parts = [Find("header"), Find("currencies"), Find("footer"), Find("side menu")];
+        var home = parts.Select(part => part.AnchoredPosition).ToList();
+        var random = new Random(3);
+        for (var round = 0; round < 60; round++)
+        {
+            for (var i = random.Next(1, 5); i > 0; i--)
+            {
+                var (top, bottom, settings, side) = (random.Next(2) > 0, random.Next(2) > 0, random.Next(2) > 0, random.Next(2) > 0);
+                if (random.Next(2) > 0)
+                {
+                    Interface.MoveOutUI(top, bottom, settings, side);
+                }
+                else
+                {
+                    Interface.MoveInUI(top, bottom, settings, side);
+                }
+
+                stage.Host.Step(random.Next(20));
+            }
+
+            Interface.MoveOutUI(true, true, true, true);
+            Interface.MoveInUI(true, true, true, true);
+            Assert.True(MainUIService.MainUISlideActive);
+            stage.Game.StepSeconds(0.6);
+            Assert.False(MainUIService.MainUISlideActive);
+            Assert.Equal(home, parts.Select(part => part.AnchoredPosition));
+        }
+    }
+
+    [Fact]
+    public void NewTasksAreToldOneAfterTheOther()
+    {
+        var clock = stage.Game.Runtime.Clock;
+        var finished = -1.0;
+        Interface.OnTaskSlideInFinished += () => finished = clock.Now;
+        Interface.MoveNewTasksInAndOut([]);
+        Assert.Equal(clock.Now, finished);
+
+        var start = clock.Now;
+        Interface.MoveNewTasksInAndOut([.. Enumerable.Range(2, 5).Select(id => new Node().Add(new Task { Id = id, TaskCost = 1 }))]);
+        var banners = stage.Game.Runtime.FindAll<NewTaskUISlider>();
+        Assert.Single(banners);
+        stage.Game.StepUntil(() => finished > start);
+        Assert.Equal(0.75, finished - start, 1);
+        banners = stage.Game.Runtime.FindAll<NewTaskUISlider>();
+        stage.Game.StepSeconds(0.1);
+        Assert.All(banners, banner => Assert.Equal(0, banner.Place.AnchoredPosition.X, 1));
+        Assert.Equal(3, banners.Count);
+        stage.Game.StepSeconds(3);
+        Assert.All(banners, banner => Assert.False(banner.Node.Active));
+    }
+
+    [Theory]
+    [InlineData(5, 0, 0)]
+    [InlineData(2, 3, 0)]
+    [InlineData(0, 5, 1)]
+    public void SellsLivesToThoseInNeed(int lives, int offeredByHeart, int offeredByPlay)
+    {
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = lives;
+        stage.Click(stage.Button("lives"));
+        Assert.Equal(offeredByHeart, TakeOffer());
+        stage.Click(stage.Button("play"));
+        Assert.Equal(offeredByPlay, TakeOffer());
+        Assert.Equal(lives > 0, stage.Popups.IsOpenOrPending<StartPopup>());
+    }
+
+    /// <summary>From a won level back to the clinic, where the star flies to the tasks, and on into the next level.</summary>
+    [Fact]
+    public void AWonLevelLeadsToTheNextOne()
+    {
+        EnterLevel();
+        Win(level: 1);
+        Assert.Equal(1, stage.Account.GetPlayerStars());
+        Assert.False(Interface.QuestBoard!.MovingStarSequenceIsActive);
+
+        EnterLevel();
+        Win(level: 2);
+        Assert.True(Interface.QuestBoard!.MovingStarSequenceIsActive);
+        var place = stage.Camera.Camera.Node.Position;
+        stage.Click(stage.Button("play"));
+        stage.Host.Drag(new(500, 900), new(300, 700));
+        stage.Host.Release(new(300, 700));
+        Assert.Equal(place, stage.Camera.Camera.Node.Position);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+
+        stage.Game.StepSeconds(2);
+        Assert.False(Interface.QuestBoard!.MovingStarSequenceIsActive);
+        EnterLevel();
+        Assert.Equal(3, StartedGame.Get<Pelorin.BubbleMinigame.LevelService>().Id);
+        Assert.Empty(stage.Game.Faults);
+    }
+
+    private UiNode Find(string name) => (UiNode)Interface.Node.FindInChildren(name)!;
+
+    private int TakeOffer()
+    {
+        stage.Game.StepSeconds(1);
+        if (stage.Popups.Get<BuyLifePopup>() is not { } offer)
+        {
+            return 0;
+        }
+
+        var lives = offer.Data.LifeAmount;
+        offer.OnClickClose();
+        stage.Game.StepSeconds(1);
+        return lives;
+    }
+
+    private void EnterLevel()
+    {
+        stage.Click(stage.Button("play"));
+        stage.Game.StepUntil(() => stage.Popups.Get<StartPopup>() is { IsOpen: true });
+        stage.Click(stage.Popups.Get<StartPopup>()!.Node.GetAllInChildren<PLButton>().First(button => button.IsMainChoice));
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame);
+        stage.Game.StepSeconds(3);
+    }
+
+    private void Win(int level)
+    {
+        stage.Account.SetFinishedLevels([.. stage.Account.GetFinishedLevels(), level]);
+        stage.Account.SetAvailableLevels([level + 1]);
+        stage.Account.IncreasePlayerStars(1);
+        stage.Return();
+    }
+}

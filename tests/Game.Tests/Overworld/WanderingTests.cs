@@ -1,0 +1,55 @@
+using System.Numerics;
+using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
+
+namespace Pelorin.Tests.Overworld;
+
+/// <summary>A whole afternoon in a full clinic.</summary>
+public class WanderingTests
+{
+    private const int Minutes = 60;
+    private const double FrameSeconds = 1 / 15.0;
+
+    /// <summary>Tiles that somebody may lean over the edge of a thing while he goes round its corner.</summary>
+    private const float CornerCut = 0.1f;
+
+    private readonly ClinicStage stage = new();
+
+    [Fact]
+    public void NobodyStandsInSomethingOrSomebody()
+    {
+        stage.Account.SetFinishedCutscenes([0, 14]);
+        stage.Return();
+        var people = StartedGame.Get<CharacterService>().Characters;
+        Assert.Equal(StartedGame.Get<Pelorin.PelorinConfig.ConfigWrapper>().GetRestrictedCharacterConfig().Count, people.Count);
+
+        var furniture = RoomPlan.Current!.Objects.Select(thing => thing.Footprint)
+            .Concat(RoomPlan.Current.Pictures.Select(picture => picture.Footprint))
+            .OfType<Footprint>().Select(Shrink).ToList();
+        var walked = people.ToDictionary(person => person, _ => 0f);
+        for (var frame = 0; frame < Minutes * 60 / FrameSeconds; frame++)
+        {
+            var before = people.Select(person => person.Node.Position).ToList();
+            stage.Host.Step(1, FrameSeconds);
+            for (var i = 0; i < people.Count; i++)
+            {
+                var person = people[i];
+                walked[person] += Ground.Distance(before[i], person.Node.Position);
+                var tile = Tiles.FromWorld(person.Node.Position);
+                Assert.DoesNotContain(furniture, thing => thing.Overlaps(Footprint.Of(tile)));
+                for (var other = 0; other < i && !person.PlayerIsMoving; other++)
+                {
+                    Assert.True(
+                        people[other].PlayerIsMoving || Ground.Distance(people[other].Node.Position, person.Node.Position) > 1,
+                        $"{person.CharacterId} and {people[other].CharacterId} stand at {tile}.");
+                }
+            }
+        }
+
+        Assert.All(walked, entry => Assert.True(entry.Value > 100, $"{entry.Key.CharacterId} walked {entry.Value} in an hour."));
+        Assert.Empty(stage.Game.Faults);
+    }
+
+    private static Footprint Shrink(Footprint footprint) =>
+        new(footprint.Back + new Vector2(CornerCut), footprint.Front - new Vector2(CornerCut));
+}
