@@ -19,9 +19,14 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
 
     public IReadOnlyList<TextLine> Texts => texts;
 
-    public static Language Read(string folder) => new(
-        Path.GetFileName(folder),
-        [.. Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(TextLine.ReadAll)]);
+    /// <param name="folder">Where its texts are.</param>
+    /// <param name="storyFolder">What is said in cutscenes is written there and then, in the language that has every text.</param>
+    public static Language Read(string folder, string storyFolder)
+    {
+        var code = Path.GetFileName(folder);
+        var folders = code == Complete ? new[] { folder, storyFolder } : [folder];
+        return new(code, [.. folders.SelectMany(place => Directory.GetFiles(place, "*.txt").Order(StringComparer.Ordinal)).SelectMany(TextLine.ReadAll)]);
+    }
 
     public IEnumerable<string> FindFaults(IReadOnlyList<Language> all)
     {

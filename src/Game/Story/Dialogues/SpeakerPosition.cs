@@ -1,0 +1,8 @@
+namespace Pelorin.Overworld.Dialogues.Enums;
+
+public enum SpeakerPosition
+{
+    Outside,
+    Left,
+    Right,
+}

@@ -1,0 +1,56 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Pelorin.CutscenePacker;
+using CutscenePacker = Pelorin.CutscenePacker;
+
+namespace Pelorin.Tests.Story;
+
+/// <summary>Cutscenes that would leave the player in the dark stop the build, with the line that they go wrong in.</summary>
+public sealed class CutscenePackerTests : IDisposable
+{
+    private static readonly string Baked = Path.Combine(AppContext.BaseDirectory, "content");
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("interface sideways", 6, "Nobody knows")]
+    [InlineData("change Foyer/sofa to golden", 6, "no look \"golden\"")]
+    [InlineData("camera to 99", 6, "99 is not the number of a camera point")]
+    [InlineData("Dog walks to 101", 6, "where Dog stands")]
+    [InlineData("Dog stands at 101", 6, "actors only")]
+    [InlineData("wait 1 2", 6, "\"2\" has no meaning")]
+    [InlineData("wait -1", 6, "-1")]
+    [InlineData("Dog: Woof!", 6, "no dialogue")]
+    [InlineData("dialogue\nDog happy: Woof!\nend dialogue", 7, "hasn't entered")]
+    [InlineData("dialogue\nDog enters left", 8, "no end")]
+    [InlineData("interface away", 7, "interface back")]
+    [InlineData("actors only", 7, "everybody home")]
+    [InlineData("to black", 6, "dark")]
+    [InlineData("go on with 1", 1, "only one")]
+    [InlineData("go on with 7", 1, "no cutscene 7")]
+    public void TellsWhereTheFaultIs(string line, int faultyLine, string problem)
+    {
+        var faults = Read(line).Faults.Select(fault => fault.ToString());
+        Assert.Contains(faults, fault => fault.Contains($".txt({faultyLine}): ") && fault.Contains(problem));
+    }
+
+    [Fact]
+    public void NumbersWhatIsSaidAndClosesTheBoxBeforeSomebodyElseSpeaks()
+    {
+        var cutscene = Read("dialogue\nDog enters left\nMax enters right\nDog: Woof!\nDog sad: Woof?\nMax: Yes: woof!\nend dialogue").Cutscenes[0];
+        Assert.Equal(
+            [("C0_D1_T1_SDog", "Woof!"), ("C0_D1_T2_SDog", "Woof?"), ("C0_D1_T3_SMax", "Yes: woof!")],
+            cutscene.Texts.Skip(1).Select(text => (text.Key, text.Value)));
+        Assert.Equal(
+            [false, true, true],
+            cutscene.Steps.Select(step => step.Data).OfType<ShowTextCmdData>().Select(speech => speech.CloseSpeechBubbleAfterTextIsFinished));
+    }
+
+    private CutscenePacker.Story Read(string line)
+    {
+        File.WriteAllText(Path.Combine(folder, "00-first.txt"), $"task Begin\npicture foyer/sofa/old\nunlocks 1\nplay\nwait 1\n{line}\nnew tasks");
+        File.WriteAllText(Path.Combine(folder, "01-second.txt"), "task Go on\npicture foyer/sofa/old\nplay\nnew tasks");
+        var story = CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked));
+        return story;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Pelorin.CutscenePacker.Checks;
+
+/// <summary>The player gets to each cutscene, once, in one way.</summary>
+internal static class Order
+{
+    /// <summary>The interface announces no more at once.</summary>
+    private const int MostNewTasks = 3;
+
+    private const float SecondsBehindLoadingScreen = 1;
+
+    public static IEnumerable<Fault> FindFaults(IReadOnlyList<Cutscene> story)
+    {
+        for (var id = 0; id < story.Count; id++)
+        {
+            if (story[id].Id != id)
+            {
+                yield return story[id].Fault(1, $"Cutscenes are counted from 0, without gaps. Here {id} is next.");
+                yield break;
+            }
+        }
+
+        var waysTo = story.SelectMany(cutscene => cutscene.Unlocks.Concat(cutscene.Sequels)).ToLookup(id => id);
+        foreach (var cutscene in story)
+        {
+            if (cutscene.Unlocks.Count > MostNewTasks)
+            {
+                yield return cutscene.Fault(1, $"More than {MostNewTasks} new tasks at once can't be announced.");
+            }
+
+            if (cutscene.Unlocks.Concat(cutscene.Sequels).FirstOrDefault(id => id >= story.Count) is > 0 and var missing)
+            {
+                yield return cutscene.Fault(1, $"There is no cutscene {missing}.");
+            }
+
+            if (cutscene.Id == 0 ? waysTo[0].Any() : waysTo[cutscene.Id].Count() != 1)
+            {
+                yield return cutscene.Fault(1, cutscene.Id == 0 ? "The story begins here: nothing leads to it." : "One cutscene unlocks it or goes on with it, and only one.");
+            }
+        }
+
+        if (story is [var first, ..] && first.Steps is not [{ Data: WaitCmdData { WaitTime: >= SecondsBehindLoadingScreen } }, ..])
+        {
+            yield return first.Fault(1, "It begins behind the loading screen: \"wait 1\" comes first.");
+        }
+    }
+}

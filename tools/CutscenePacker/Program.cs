@@ -1,0 +1,22 @@
+using Pelorin.CutscenePacker;
+
+if (args is not ["bake", var source, var output, var cache])
+{
+    Console.Error.WriteLine("usage: CutscenePacker bake CUTSCENES SHEETS CACHE   packs the cutscenes into a sheet, once rooms and art lie beside SHEETS; their texts go to CACHE");
+    return 2;
+}
+
+var story = Story.Read(source, Clinic.Read(Path.Combine(output, ".."), Path.Combine(source, "..")));
+foreach (var fault in story.Faults)
+{
+    Console.Error.WriteLine(fault);
+}
+
+if (story.Faults.Count > 0)
+{
+    return 1;
+}
+
+story.Write(output, cache);
+Console.WriteLine($"Cutscenes: {story.Cutscenes.Count}, {story.Cutscenes.Sum(cutscene => cutscene.Cost)} stars");
+return 0;
