@@ -2,13 +2,14 @@ using System.Diagnostics;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager;
 using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
-using Vostrel.Services;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
+using Vostrel.Services;
 
 namespace Pelorin.Benchmarks;
 
@@ -62,6 +63,7 @@ internal static class SavingBenchmark
     {
         var host = new HeadlessHost(new Platform(
             PelorinGame.Program, new DataFolder(folder), ContentFolder.BesideProgram(), new NoTransport(), new Browser(_ => { })));
+        GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
         while (!ServiceManager.HasService<LoadingService>())
         {

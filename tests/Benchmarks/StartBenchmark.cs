@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -21,6 +22,7 @@ internal static class StartBenchmark
         var watch = Stopwatch.StartNew();
         var platform = Platform.ForTests();
         platform.Assets.WaitsForLoads = false;
+        GivenConsent.On(platform);
         var host = new HeadlessHost(platform);
         PelorinGame.Start(host.Runtime);
         while (!ServiceManager.HasService<LoadingService>())

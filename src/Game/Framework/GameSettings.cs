@@ -16,6 +16,9 @@ public sealed class GameSettings
 
     public string ImprintUrl { get; set; } = "";
 
+    /// <summary>What the makers of the game do with data; {0} stands for the language.</summary>
+    public string MakerPrivacyUrl { get; set; } = "";
+
     /// <summary>What whoever measures the game's use says about it.</summary>
     public string AnalyticsPrivacyUrl { get; set; } = "";
 

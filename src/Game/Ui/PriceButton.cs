@@ -16,7 +16,7 @@ public sealed class PriceButton
     {
         var look = section.Looks.Button(color);
         var control = look.Build(section.Card, "price", size);
-        button = PLButton.AddTo(control);
+        button = PLButton.AddTo(control, isMainChoice: color == ButtonColor.Green);
         control.Clicked += clicked;
 
         control.Face!.Add(new HorizontalGroup { Spacing = size.Y * 0.08f, Alignment = new(0.5f) });

@@ -21,6 +21,7 @@ internal sealed class StartedGame
                 Faults.Add(entry.Text);
             }
         };
+        GivenConsent.On(Runtime.Platform);
         prepare?.Invoke();
         PelorinGame.Start(Runtime);
     }

@@ -1,10 +1,11 @@
 using System.Reflection;
-using Vostrel.Engine;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
+using Vostrel.Engine;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Savegame;
@@ -21,6 +22,9 @@ internal sealed class Machine : IDisposable
 
     /// <summary>What is different about this machine, before the game starts on it.</summary>
     public Action<Platform>? Prepare { get; set; }
+
+    /// <summary>The player was asked before who may follow what they do.</summary>
+    public bool HasConsent { get; init; } = true;
 
     public string SceneName => host.Runtime.Scenes.Active.Name;
 
@@ -44,10 +48,13 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Starts the game, but only until its services are ready.</summary>
-    public void StartServices()
+    public void StartServices() => StartUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
+
+    /// <summary>Starts the game, but only so far.</summary>
+    public void StartUntil(Func<bool> condition)
     {
         Open();
-        StepUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
+        StepUntil(condition);
     }
 
     public void StepUntil(Func<bool> condition)
@@ -84,6 +91,11 @@ internal sealed class Machine : IDisposable
         var platform = new Platform(
             PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
         platform.Assets.WaitsForLoads = true;
+        if (HasConsent)
+        {
+            GivenConsent.On(platform);
+        }
+
         Prepare?.Invoke(platform);
         host = new HeadlessHost(platform);
         PelorinGame.Start(host.Runtime);

@@ -31,12 +31,11 @@ internal sealed class LetterInk(TextStyle style) : IDisposable
                 continue;
             }
 
-            var ink = letter.Ink;
+            var ink = looks[letter.Letter.Look].IsUnderlined ? WithUnderline(letter) : letter.Ink;
             var outline = new Vector2(!withBack || style.Outline == null ? 0 : letter.Size * style.OutlineWidth / 2);
             var drop = !withBack || style.ShownUnderlay == null ? 0 : letter.Size * style.UnderlayDrop;
-            var underline = looks[letter.Letter.Look].IsUnderlined ? letter.Start.Y + letter.Size * UnderlineRoom : ink.Max.Y;
             min = Vector2.Min(min, ink.Min - outline);
-            max = Vector2.Max(max, new Vector2(ink.Max.X, Math.Max(ink.Max.Y, underline) + drop) + outline);
+            max = Vector2.Max(max, ink.Max + new Vector2(0, drop) + outline);
         }
 
         return min.X > max.X ? default : Rectangle.Between(min, max);
@@ -101,6 +100,10 @@ internal sealed class LetterInk(TextStyle style) : IDisposable
         fill.Dispose();
         stroke.Dispose();
     }
+
+    private static Rectangle WithUnderline(in PlacedLetter letter) => Rectangle.Between(
+        Vector2.Min(letter.Ink.Min, letter.Start),
+        Vector2.Max(letter.Ink.Max, letter.Start + new Vector2(letter.Advance, letter.Size * UnderlineRoom)));
 
     private static SKRect Fit(Sprite icon, Rectangle area)
     {

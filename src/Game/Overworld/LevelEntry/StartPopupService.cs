@@ -9,9 +9,6 @@ public sealed class StartPopupService : Component, IService
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
-    /// <summary>Has them ready before the player asks for them: they are what is opened most.</summary>
-    public void OnSceneReady() => Popups.PopupLoader.PreloadPopup<StartPopup>(LookFor(nameof(DifficultyEnum.Normal)));
-
     /// <summary>Introduces the next level in order.</summary>
     public void ShowPopup()
     {

@@ -1,9 +1,12 @@
 using System.Collections;
+using Vostrel.Services.SdkConsent;
 
 namespace Vostrel.Services.Adjust;
 
-public sealed class AdjustService : Component, IInitializeableService
+public sealed class AdjustService : Component, IInitializeableService, IConsentService
 {
+    public SDKIdentifier Identifier => SDKIdentifier.Adjust;
+
     public bool IsInitialized { get; private set; }
 
     public int Priority => -2030;

@@ -1,3 +1,8 @@
+using Vostrel.Services.SdkConsent;
+
 namespace Pelorin.Manager;
 
-public sealed class EngineAnalyticsConsentService : Component, IService;
+public sealed class EngineAnalyticsConsentService : Component, IConsentService
+{
+    public SDKIdentifier Identifier => SDKIdentifier.EngineAnalytics;
+}

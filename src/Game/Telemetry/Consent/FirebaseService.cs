@@ -1,3 +1,8 @@
+using Vostrel.Services.SdkConsent;
+
 namespace Pelorin.Manager;
 
-public sealed class FirebaseService : Component, IService;
+public sealed class FirebaseService : Component, IConsentService
+{
+    public SDKIdentifier Identifier => SDKIdentifier.GoogleFirebase;
+}

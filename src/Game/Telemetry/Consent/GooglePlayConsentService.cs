@@ -1,3 +1,8 @@
+using Vostrel.Services.SdkConsent;
+
 namespace Pelorin.Manager;
 
-public sealed class GooglePlayConsentService : Component, IService;
+public sealed class GooglePlayConsentService : Component, IConsentService
+{
+    public SDKIdentifier Identifier => SDKIdentifier.GooglePlayGamesSDK;
+}

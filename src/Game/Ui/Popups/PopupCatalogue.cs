@@ -1,6 +1,7 @@
 using Assets.Scripts.UI.Popups;
 using Vostrel.Services.Popups;
 using Vostrel.Services.ResourceManagement;
+using Vostrel.Services.SdkConsent;
 
 namespace Pelorin.UI.Popups;
 
@@ -24,6 +25,7 @@ internal static class PopupCatalogue
         Add<EvaluationPopup>();
         Add<LootboxPopup>();
         Add<RewardPopup>();
+        Add<SDKAndroidDefaultPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
         Add<TaskPopup>();

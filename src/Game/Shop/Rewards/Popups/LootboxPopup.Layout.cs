@@ -33,7 +33,7 @@ public sealed partial class LootboxPopup
         openedGift = new UiNode("opened", box).Stretch().Add(new Image());
         boxButton = box.Add(new Button { Graphic = closedGift });
         boxButton.Clicked += OnClickClose;
-        PLButton.AddTo(boxButton);
+        PLButton.AddTo(boxButton, isMainChoice: true);
 
         openParticlesInward = BuildSparks(stage, inwards: true);
         contents = new UiNode("contents", stage) { Size = Vector2.Zero, AnchoredPosition = Vector2.Zero };

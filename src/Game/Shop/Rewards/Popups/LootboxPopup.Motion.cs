@@ -16,7 +16,8 @@ public sealed partial class LootboxPopup
     private const float ShowContentsSeconds = 1.5f;
     private const float ShakeSeconds = 0.055f;
     private const float LargestShake = 9;
-    private const float ItemWidth = 250;
+    private const float LargestItem = 250;
+    private const float ContentsWidth = 900;
 
     private Clip Land(UiNode box, Node rays, Node glow, Node flash) => new Clip(1)
         .Active(closedGift.Node, (0, true))
@@ -71,16 +72,16 @@ public sealed partial class LootboxPopup
         var rewards = Reward.CombineRewards(Data.Lootbox.OwnRewards);
         for (var i = 0; i < rewards.Count; i++)
         {
-            FlyOut(rewards[i], place: i - (rewards.Count - 1) / 2f);
+            FlyOut(rewards[i], place: i - (rewards.Count - 1) / 2f, width: Math.Min(LargestItem, ContentsWidth / rewards.Count));
         }
     }
 
     /// <summary>The things line up in an arc above the box.</summary>
-    private void FlyOut(Reward reward, float place)
+    private void FlyOut(Reward reward, float place, float width)
     {
         var item = new UiNode("item", contents) { Size = Vector2.Zero, AnchoredPosition = new(0, -160), LocalScale = new(0.1f) };
-        new RewardPopupItem(item, ItemWidth).Setup(reward);
-        var goal = new Vector2(place * ItemWidth * 1.1f, 330 - 60 * place * place);
+        new RewardPopupItem(item, width).Setup(reward);
+        var goal = new Vector2(place * width * 1.1f, 400 - 40 * place * place);
         item.MoveAnchoredXTo(goal.X, 0.6f).SetEase(Ease.OutQuad);
         item.MoveAnchoredYTo(goal.Y, 0.6f).SetEase(Ease.OutBack);
         item.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);

@@ -7,6 +7,9 @@ namespace Pelorin.Manager.Popup;
 /// <summary>What follows when any popup comes or goes.</summary>
 public sealed partial class PLPopupService
 {
+    /// <summary>What the player is asked while the game starts lies before the loading screen.</summary>
+    private static Layer UsualLayer => Runtime.Scenes.Active.Name == SceneNames.Loading ? Layer.LoadingScreen : Layer.Popups;
+
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
     /// <summary>Players open this one more often than any other, and the loading screen still covers the clinic.</summary>
@@ -29,7 +32,7 @@ public sealed partial class PLPopupService
     private void OnPopupOpened(IPopup popup)
     {
         StandardInputMode.Instance.Paused = true;
-        Module.SortLayer(popup.Layer!.Value, Layer.Popups);
+        Module.SortLayer(popup.Layer!.Value, UsualLayer);
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
         {

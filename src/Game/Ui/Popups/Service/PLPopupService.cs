@@ -109,7 +109,7 @@ public sealed partial class PLPopupService : PopupService
 
         var popup = ShowPopup<T>(
             PopupLoader.GetPopupPrefab<T>(overrides), data, overrides.Layer, useLayerBlocker: !overrides.NoBlocker);
-        if (overrides.OverBlackScreen)
+        if (overrides.OverBlackScreen && UsualLayer < Layer.OverBlackscreen)
         {
             Module.SortLayer(popup.Layer!.Value, Layer.OverBlackscreen);
         }

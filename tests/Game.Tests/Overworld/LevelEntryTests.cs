@@ -1,0 +1,193 @@
+using Pelorin.BubbleMinigame;
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Pelorin.Payment;
+using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
+using Pelorin.Tests.Ui;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.Tests.Overworld;
+
+/// <summary>The way into a level, and the way on or out when it is lost.</summary>
+public sealed class LevelEntryTests
+{
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static PlayerLifeService Lives => StartedGame.Get<PlayerLifeService>();
+
+    private static GameConstantTemplate Constants => StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate();
+
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("finger")]
+    [InlineData("keyboard")]
+    public void ChosenPowerupsGoAlongIntoTheLevel(string means)
+    {
+        var stage = new PopupStage();
+        TaughtPowerups.Teach();
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1);
+        var popup = stage.Popups.Get<StartPopup>()!;
+        var powerups = popup.Node.GetAllInChildren<StartPopupPowerupButton>();
+        var play = popup.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice);
+        List<StartPopupPowerupType>? taken = null;
+        StartedGame.Get<PelorinSceneService>().EventBeforeSceneChange += () => taken ??= Account.ActiveStartPopupPowerups;
+
+        Use(powerups[0]);
+        Use(powerups[2]);
+        Use(powerups[0]);
+        Assert.Equal([false, false, true], powerups.Select(powerup => powerup.IsSelected));
+        Use(play);
+        stage.Game.StepUntil(() => taken != null && stage.Game.SceneName == SceneNames.Minigame);
+        Assert.Equal([StartPopupPowerupType.ColorBang], taken);
+
+        void Use(Component control)
+        {
+            switch (means)
+            {
+                case "mouse":
+                    stage.Click(control);
+                    break;
+                case "finger":
+                    stage.Touch(control);
+                    break;
+                default:
+                    stage.Game.Runtime.Focus.Set(control.Node.Get<Button>());
+                    stage.Strike(Key.Enter);
+                    break;
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoDoesNotPlayLeavesNoTrace()
+    {
+        var stage = new PopupStage();
+        TaughtPowerups.Teach();
+        Account.SetStartPopupPowerups([new(-Constants.StartColorBang, StartPopupPowerupType.ColorBang)]);
+        for (var time = 0; time < 2; time++)
+        {
+            StartedGame.Get<StartPopupService>().ShowPopup();
+            stage.Game.StepSeconds(1);
+            var powerups = stage.Popups.Get<StartPopup>()!.Node.GetAllInChildren<StartPopupPowerupButton>();
+            Assert.DoesNotContain(powerups, powerup => powerup.IsSelected);
+            powerups.ForEach(stage.Click);
+            Assert.Equal([true, true, false], powerups.Select(powerup => powerup.IsSelected));
+            stage.Strike(Key.Escape);
+            stage.Game.StepSeconds(1);
+        }
+
+        Assert.Empty(Account.ActiveStartPopupPowerups);
+        Assert.Equal(SceneNames.Environment, stage.Game.SceneName);
+    }
+
+    [Fact]
+    public void ALevelWithoutGoalsOpensNothing()
+    {
+        var stage = new PopupStage();
+        StartedGame.Get<StartPopupService>().ShowPopup(4711);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+        Assert.Single(stage.Game.Faults);
+    }
+
+    [Theory]
+    [InlineData(1000, 5, 1000 - 3 * 180)]
+    [InlineData(500, 2, 500)]
+    public void MissingLivesAreFilledUpAtOnce(int coins, int livesAfter, int coinsAfter)
+    {
+        var stage = new PopupStage();
+        Account.SetPlayerCoins(coins);
+        Lives.CurrentLifeAmount = 2;
+        Open(stage, lives: 3, BuyLifePopupSource.HeartButton);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+
+        Assert.Equal((livesAfter, coinsAfter), (Lives.CurrentLifeAmount, Account.GetPlayerCoins()));
+        Assert.Equal(coins == coinsAfter, stage.Popups.HasOpenPopups());
+    }
+
+    [Fact]
+    public void GivingUpCostsOneLifeHoweverOftenItIsTapped()
+    {
+        var stage = Lose(lives: 2);
+        stage.Strike(Key.Escape);
+        stage.Game.StepSeconds(1);
+        Assert.Equal((2, true), (Lives.CurrentLifeAmount, stage.Popups.HasOpenPopups()));
+
+        var cross = CrossOf<BuyTurnsPopup>(stage);
+        cross.Click();
+        cross.Click();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        Assert.Equal((1, true, -1), (Lives.CurrentLifeAmount, Account.GetLastLevelFailed(), Account.GetStartedLevel()));
+    }
+
+    [Theory]
+    [InlineData(true, SceneNames.Minigame)]
+    [InlineData(false, SceneNames.Environment)]
+    public void WithoutALifeTheLevelIsOverUnlessOneIsBought(bool buys, string scene)
+    {
+        var stage = Lose(lives: 1);
+        CrossOf<BuyTurnsPopup>(stage).Click();
+        stage.Game.StepSeconds(1);
+        Assert.Equal(0, Lives.CurrentLifeAmount);
+        Assert.NotNull(stage.Popups.Get<BuyLifePopup>());
+        var level = StartedGame.Get<LevelService>();
+
+        stage.Strike(buys ? Key.Enter : Key.Escape);
+        stage.Game.StepUntil(() => !level.IsAlive && stage.Game.SceneName == scene);
+        Assert.Equal(buys ? 1 : 0, Lives.CurrentLifeAmount);
+    }
+
+    [Theory]
+    [InlineData("10", 1, 1)]
+    [InlineData("10", 99, 0)]
+    [InlineData("900", 1, 0)]
+    public void TurnsAreBoughtOnTheSpot(string price, int bonusFromLevel, int bonus)
+    {
+        var stage = new PopupStage(SceneNames.Minigame);
+        Lives.CurrentLifeAmount = 2;
+        Constants.BonusRefillItemUnlockId = bonusFromLevel;
+        Account.SetPlayerCoins(1000);
+        var (coins, diamonds, dynamite) = (Account.GetPlayerCoins(), Account.GetPlayerDiamonds(), Dynamite);
+        OfferTurns(stage);
+        stage.Click(stage.Popups.Get<BuyTurnsPopup>()!.Node.GetAllInChildren<Label>().Single(label => label.Text == price));
+        stage.Game.StepSeconds(3);
+
+        Assert.False(stage.Popups.HasOpenPopups());
+        Assert.Equal(int.Parse(price), coins - Account.GetPlayerCoins() + diamonds - Account.GetPlayerDiamonds());
+        Assert.Equal((2, bonus, false), (Lives.CurrentLifeAmount, Dynamite - dynamite, Account.GetLastLevelFailed()));
+        Assert.Equal(1, StartedGame.Get<BubbleService>().GetRefillAmount());
+    }
+
+    private static int Dynamite => Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount;
+
+    private static Button CrossOf<T>(PopupStage stage) where T : PopupBase =>
+        stage.Popups.Get<T>()!.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "close");
+
+    private static void Open(PopupStage stage, int lives, BuyLifePopupSource source)
+    {
+        stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = lives, Source = source });
+        stage.Game.StepSeconds(1);
+    }
+
+    private static PopupStage Lose(int lives)
+    {
+        var stage = new PopupStage(SceneNames.Minigame);
+        Lives.CurrentLifeAmount = lives;
+        Account.SetStartedLevel(1);
+        OfferTurns(stage);
+        return stage;
+    }
+
+    private static void OfferTurns(PopupStage stage)
+    {
+        stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new());
+        stage.Game.StepSeconds(1);
+    }
+}

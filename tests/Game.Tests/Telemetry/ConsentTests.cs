@@ -1,0 +1,112 @@
+using System.Globalization;
+using Pelorin.Manager;
+using Pelorin.Manager.Popup;
+using Pelorin.Tests.Savegame;
+using Vostrel.Engine.Interface;
+using Vostrel.Services;
+using Vostrel.Services.SdkConsent;
+
+namespace Pelorin.Tests.Telemetry;
+
+public sealed class ConsentTests : IDisposable
+{
+    private readonly Machine machine = new() { HasConsent = false };
+    private readonly CultureInfo usualCulture = CultureInfo.CurrentCulture;
+
+    private static SDKConsentService Consent => ServiceManager.GetService<SDKConsentService>();
+
+    private static SDKAndroidDefaultPopup? Popup => ServiceManager.GetService<PLPopupService>().Get<SDKAndroidDefaultPopup>();
+
+    private static IEnumerable<SDKIdentifier> Allowed => SDKConsentService.GetSDKsInProject().Where(Consent.HasUserAllowedToTrack);
+
+    public void Dispose()
+    {
+        CultureInfo.CurrentCulture = usualCulture;
+        machine.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstStartWaitsForAnAnswerAndNoOtherAsksAgain(bool allowsAll)
+    {
+        StartAsking();
+        Assert.Empty(Allowed);
+
+        if (!allowsAll)
+        {
+            Press("Let me choose");
+            Popup!.Node.GetAllInChildren<Toggle>().ForEach(toggle => toggle.Click());
+            Popup!.Node.GetAllInChildren<Toggle>().Single(toggle => toggle.Node.Name == "all").IsOn = false;
+        }
+
+        Press("Ok");
+        var answer = Allowed.ToList();
+        Assert.Equal(allowsAll, answer.Contains(SDKIdentifier.GoogleFirebase));
+        Assert.Contains(SDKIdentifier.Adjust, answer);
+
+        // Killed at that moment, without a chance to write anything more.
+        machine.Start();
+        Assert.Null(Popup);
+        Assert.Equal(answer, Allowed);
+    }
+
+    [Fact]
+    public void OneThatIsNewIsAskedForAndStartsSwitchedOff()
+    {
+        StartAsking();
+        Press("Ok");
+        machine.Runtime.Platform.Preferences.Delete("vostrel_com.vostrel.pelorin_GoogleFirebase_allowed_to_track");
+        machine.Quit();
+
+        StartAsking();
+        Press("Ok");
+        Assert.Equal([SDKIdentifier.Adjust, SDKIdentifier.GooglePlayGamesSDK, SDKIdentifier.EngineAnalytics], Allowed);
+    }
+
+    [Fact]
+    public void WhoIsTooYoungIsSentAwayEveryTime()
+    {
+        CultureInfo.CurrentCulture = new("en-US");
+        StartAsking();
+        Answer("12");
+        for (var start = 0; start < 2; start++)
+        {
+            Press("Ok");
+            machine.StepSeconds(0.1);
+            Assert.True(machine.Runtime.HasEnded);
+            StartAsking();
+        }
+
+        Assert.Empty(Allowed);
+    }
+
+    [Fact]
+    public void WhoIsOldEnoughSaysSoOnce()
+    {
+        CultureInfo.CurrentCulture = new("en-US");
+        StartAsking();
+        Answer("13");
+        Press("Ok");
+        machine.StepUntil(() => machine.SceneName != "Loading");
+
+        machine.Start();
+        Assert.Null(Popup);
+    }
+
+    private static void Press(string caption) =>
+        Popup!.Node.GetAllInChildren<Button>().Single(button => button.Caption?.Text == caption).Click();
+
+    private static void Answer(string age)
+    {
+        Popup!.Node.GetInChildren<InputField>()!.Text = age;
+        Press("Ok");
+    }
+
+    private void StartAsking()
+    {
+        machine.StartUntil(() => Popup is { IsOpen: true });
+        machine.StepSeconds(5);
+        Assert.False(ServiceManager.GetService<LoadingService>().EveryThingInitialized);
+    }
+}
