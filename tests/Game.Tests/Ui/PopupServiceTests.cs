@@ -1,5 +1,7 @@
+using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
+using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
@@ -87,6 +89,20 @@ public sealed class PopupServiceTests
         CloseAfterOpening<TransferPopup>();
         CloseAfterOpening<ErrorTextPopup>();
         Assert.False(Popups.HasOpenOrPendingPopups());
+    }
+
+    /// <summary>Loads wait for answers to them.</summary>
+    [Fact]
+    public void UrgentQuestionsLieBeforeTheLoadingScreen()
+    {
+        StartedGame.Get<LoadingScreenService>().ShowLoadingScreen();
+        stage.Game.StepSeconds(1);
+        Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(
+            new() { AllowText = "Ok", AllowAction = () => told.Add("answered") }, overrides: PopupOverrides.WithOverBlackScreen(true));
+        stage.Game.StepSeconds(1);
+        stage.Click(Find(Popups.Get<ErrorTextPopup>()!, "Ok"));
+
+        Assert.Contains("answered", told);
     }
 
     [Fact]

@@ -10,6 +10,10 @@ public sealed partial class PLPopupService
     /// <summary>What the player is asked while the game starts lies before the loading screen.</summary>
     private static Layer UsualLayer => Runtime.Scenes.Active.Name == SceneNames.Loading ? Layer.LoadingScreen : Layer.Popups;
 
+    /// <summary>A load may wait for the answer to a question: then the player must see it.</summary>
+    private static Layer LayerAboveAll =>
+        ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive ? Layer.LoadingScreen : Layer.OverBlackscreen;
+
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
     /// <summary>Players open this one more often than any other, and the loading screen still covers the clinic.</summary>

@@ -109,9 +109,9 @@ public sealed partial class PLPopupService : PopupService
 
         var popup = ShowPopup<T>(
             PopupLoader.GetPopupPrefab<T>(overrides), data, overrides.Layer, useLayerBlocker: !overrides.NoBlocker);
-        if (overrides.OverBlackScreen && UsualLayer < Layer.OverBlackscreen)
+        if (overrides.OverBlackScreen)
         {
-            Module.SortLayer(popup.Layer!.Value, Layer.OverBlackscreen);
+            Module.SortLayer(popup.Layer!.Value, LayerAboveAll);
         }
 
         popup.CanvasSortingSetupDone();
