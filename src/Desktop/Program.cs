@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Pelorin;
 using Pelorin.Desktop;
 using SDL;
@@ -18,6 +19,12 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
     using var speakers = new Speakers(runtime.Mixer);
     var events = new WindowEvents(window, runtime);
     var pace = new FramePace(runtime, window.Target);
+    using var endOfSession = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+    {
+        // The system wants the program gone: it goes by itself, once everything is saved.
+        signal.Cancel = true;
+        runtime.Quit();
+    });
     PelorinGame.Start(runtime);
     while (!runtime.HasEnded)
     {
