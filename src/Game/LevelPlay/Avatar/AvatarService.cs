@@ -39,15 +39,18 @@ public sealed class AvatarService : Component, IService
         game.OnGameWonAndConnectionsCleared += StartHideAnimation;
         game.EventShown += React;
         ServiceManager.GetService<ObjectiveService>().OnObjectiveFinished += CheckHappyState;
+        ServiceManager.GetService<BubbleService>().OnBoughtRefilledActive += isActive =>
+        {
+            if (!isActive)
+            {
+                StartReappearAnimation();
+            }
+        };
         ServiceManager.GetService<FadeOverlayService>().FadeInComplete += TransitionOver;
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingFinished;
     }
 
-    public void OnUnRegister()
-    {
-        ServiceManager.GetService<FadeOverlayService>().FadeInComplete -= TransitionOver;
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
-    }
+    public void OnUnRegister() => StopWaiting();
 
     /// <summary>A dog that is not there has nothing to do, so its leaving is over at once.</summary>
     public void StartHideAnimation()
@@ -74,6 +77,7 @@ public sealed class AvatarService : Component, IService
         }
 
         isVisible = true;
+        dog.UsualMood = ServiceManager.GetService<ObjectiveService>().FinishedObjectives > 0 ? DogMood.Happy : DogMood.Content;
         slide.Active = true;
         MoveTo(0, Ease.OutBack);
     }
@@ -89,7 +93,7 @@ public sealed class AvatarService : Component, IService
     {
         if (Account.FirstStart())
         {
-            StartReappearAnimation();
+            Arrive();
         }
     }
 
@@ -97,8 +101,20 @@ public sealed class AvatarService : Component, IService
     {
         if (Account.GetFirstVideoPlayed())
         {
-            StartReappearAnimation();
+            Arrive();
         }
+    }
+
+    private void Arrive()
+    {
+        StopWaiting();
+        StartReappearAnimation();
+    }
+
+    private void StopWaiting()
+    {
+        ServiceManager.GetService<FadeOverlayService>().FadeInComplete -= TransitionOver;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
     }
 
     private void LeaveSadly()

@@ -34,6 +34,11 @@ public sealed partial class Dog : Component
     /// <summary>Shows a feeling for a moment.</summary>
     public void Feel(DogMood passingMood, float seconds)
     {
+        if (!IsActive)
+        {
+            return;
+        }
+
         glance?.Stop();
         looksAside = false;
         glance = Run(FeelFor(passingMood, seconds));
@@ -42,7 +47,7 @@ public sealed partial class Dog : Component
     /// <summary>Turns its head towards something that has caught its eye.</summary>
     public void LookAt(Vector2 place)
     {
-        if (mood == UsualMood && glance is not { IsRunning: true })
+        if (IsActive && mood == UsualMood && glance is not { IsRunning: true })
         {
             glance = Run(Glance(place));
         }
@@ -50,8 +55,13 @@ public sealed partial class Dog : Component
 
     public void Hop(float height, int times = 1)
     {
+        if (Runtime.Tweens.Count(frame) > 0)
+        {
+            return;
+        }
+
         var rest = frame.LocalPosition.Y;
-        var hops = new Sequence(frame).SetTag(this);
+        var hops = new Sequence(frame);
         for (var i = 0; i < times; i++)
         {
             hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.07f))

@@ -9,6 +9,7 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class InterfaceService
 {
     private const int AboveBoard = 1000;
+    private const int AbovePopups = 10000;
 
     private UiNode currencyHeader = null!;
     private Label levelId = null!;
@@ -51,7 +52,7 @@ public sealed partial class InterfaceService
     private void BuildCurrencyHeader(Node canvas)
     {
         var abovePopups = new UiNode("above popups", canvas);
-        abovePopups.Add(new ScreenCanvas { Layer = Layer.Popups, Order = 1 });
+        abovePopups.Add(new ScreenCanvas { Layer = Layer.Popups, Order = AbovePopups });
         currencyHeader = BuildBar(abovePopups, "currencies", 160, isAbove: true);
         currencyHeader.AnchoredPosition = new(0, Distance);
         BasicPlayerCurrencyUI.Build(currencyHeader, CurrencyType.Coins).AnchoredPosition = new(-180, -10);

@@ -35,6 +35,7 @@ internal sealed class StarTrail : Component
     public void Fly(Vector2 from, Vector2 to, float strength, Action arrived, Action<StarTrail> faded)
     {
         strength = Math.Clamp(strength, 0, 1);
+        Node.Position = from;
         Node.Active = true;
         Node.LocalScale = new(0.45f + 0.35f * strength);
         glitter.Size = new(0.12f + 0.1f * strength, 0.3f + 0.2f * strength);

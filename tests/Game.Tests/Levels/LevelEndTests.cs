@@ -1,0 +1,150 @@
+using System.Numerics;
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Manager.Popup;
+using Pelorin.Tests.Framework;
+using Pelorin.UI.Popups;
+
+namespace Pelorin.Tests.Levels;
+
+public sealed class LevelEndTests
+{
+    private static readonly ObjectiveDataForConfig[] outOfReach = [new(ObjectiveType.Highscore, "900000")];
+
+    private static PLPopupService Popups => StartedGame.Get<PLPopupService>();
+
+    private static PlayerAccountService Account => PlayedLevel.Account;
+
+    [Fact]
+    public void A_won_level_pays_what_it_shows_and_leads_back_to_the_clinic()
+    {
+        var level = new PlayedLevel();
+        var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
+        Win(level);
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        var earned = StartedGame.Get<CoinService>().BonusCoinAmount;
+        Assert.True(earned > 50);
+
+        // Impatient players tap at once, and more than once.
+        while (!level.IsOver)
+        {
+            level.Tap(Vector2.Zero);
+            level.Game.StepSeconds(0.3);
+        }
+
+        Assert.Equal((coins + earned, stars + 1), (Account.GetPlayerCoins(), Account.GetPlayerStars()));
+        Assert.Equal([2, 3, 1], Account.GetFinishedLevels());
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void A_player_who_closes_the_game_while_it_celebrates_keeps_the_win()
+    {
+        var level = new PlayedLevel();
+        Win(level);
+        var stars = Account.GetPlayerStars();
+        level.Game.StepSeconds(4);
+
+        level.Game.Runtime.Quit();
+        level.Game.Host.Step();
+
+        Assert.Contains(1, Account.GetFinishedLevels());
+        Assert.Equal((stars + 1, PlayerAccountService.NoLevel), (Account.GetPlayerStars(), Account.GetStartedLevel()));
+    }
+
+    [Fact]
+    public void A_lost_level_offers_boosters_then_turns_and_costs_a_life_in_the_end()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        var lives = Account.GetPlayerLifes();
+        level.Game.StepUntil(() => StartedGame.Get<LastChanceService>().LastChancePending);
+        level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
+        Assert.False(StartedGame.Get<LastChanceService>().LastChancePending);
+
+        level.Tap("close", Popups.Get<BuyTurnsPopup>()!.Node);
+        level.Game.StepUntil(() => level.IsOver);
+
+        Assert.Equal(lives - 1, Account.GetPlayerLifes());
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void Bought_turns_bring_a_new_board_and_the_dog_back()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        Account.SetPlayerCoins(2000);
+        level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
+        level.Tap("price", Popups.Get<BuyTurnsPopup>()!.Node);
+        level.Game.StepUntil(() => !PlayedLevel.Rules.GameOver && !PlayedLevel.Rules.TapsAreHeld && !Popups.HasOpenPopups());
+
+        Assert.Equal(1100, Account.GetPlayerCoins());
+        Assert.True(PlayedLevel.Rules.Play.Groups.All.Length > 0);
+        Assert.NotNull(level.Game.Runtime.FindNode("dog"));
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void A_booster_taken_as_the_last_chance_saves_the_level()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        var stock = Account.GetAvailableBoosters(BoosterType.CrystalBall);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1.5);
+
+        // Put back without being used, it brings the offer back.
+        var panel = offer.Node;
+        level.Tap("CrystalBall", panel);
+        level.Game.StepSeconds(0.6);
+        Assert.Null(panel.FindInChildren("panel", includeInactive: false));
+        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        level.Game.StepSeconds(1.5);
+        level.Tap("CrystalBall", panel);
+        level.Game.StepSeconds(0.6);
+
+        level.Tap(new BubblePosition(4, 2));
+        level.Game.StepUntil(() => !StartedGame.Get<BoosterService>().AnyBoosterActive);
+
+        Assert.False(offer.LastChancePending);
+        Assert.Equal(stock - 1, Account.GetAvailableBoosters(BoosterType.CrystalBall));
+        Assert.Equal(PlayedLevel.Rules.Play.Groups.All.Length == 0, PlayedLevel.Rules.GameOver);
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void Leaving_costs_a_life_once_the_player_has_made_a_move()
+    {
+        var level = new PlayedLevel();
+        var lives = Account.GetPlayerLifes();
+        level.PopLargestGroup();
+
+        AskToLeave();
+        level.Tap("green", Popups.Get<AllowCancelPopup>()!.Node);
+        level.Game.StepSeconds(1);
+        Assert.Equal((false, lives), (level.IsOver, Account.GetPlayerLifes()));
+
+        AskToLeave();
+        level.Tap("coral", Popups.Get<AllowCancelPopup>()!.Node);
+        level.Game.StepUntil(() => level.IsOver);
+        Assert.Equal((lives - 1, PlayerAccountService.NoLevel), (Account.GetPlayerLifes(), Account.GetStartedLevel()));
+        Assert.Empty(level.Game.Faults);
+
+        void AskToLeave()
+        {
+            level.Tap("pause");
+            level.Game.StepSeconds(0.5);
+            level.Tap("home");
+            level.Game.StepSeconds(1);
+        }
+    }
+
+    private static void Win(PlayedLevel level)
+    {
+        while (!PlayedLevel.Rules.PreGameHasBeenWon)
+        {
+            Assert.False(PlayedLevel.Rules.GameOver);
+            level.PopLargestGroup();
+            level.Game.StepSeconds(0.2);
+        }
+    }
+}
