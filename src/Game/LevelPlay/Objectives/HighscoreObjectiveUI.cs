@@ -70,6 +70,13 @@ public sealed partial class HighscoreObjectiveUI : Component
         TurnMedal();
     }
 
+    /// <summary>A coin has come.</summary>
+    public void TakeCoin()
+    {
+        symbol.Node.Knock(0.25f, 0.2f);
+        UpdateText();
+    }
+
     private void CelebrateTarget()
     {
         State = HighScoreUIState.Powerups;

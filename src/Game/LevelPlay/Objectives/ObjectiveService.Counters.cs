@@ -20,6 +20,7 @@ public sealed partial class ObjectiveService
     {
         flyingObjectives = new(() => new Node("flying objective", flights).Add<FlyingObjective>());
         starTrails = new(() => new Node("star trail", flights).Add<StarTrail>());
+        flyingCoins = new(() => new Node("coin", flights).Add<FlyingCoin>());
     }
 
     protected override void Created() => flights = new Node("flights", Node);

@@ -49,6 +49,11 @@ public sealed partial class ObjectiveService
         }
 
         HighscoreObjective.IncreaseCurrentScore(happened.Amount);
+        if (Game.GameHasBeenWon)
+        {
+            return;
+        }
+
         if (happened.Kind == BoardEventKind.GroupScored)
         {
             ServiceManager.GetService<PLAudioService>().Play(SoundEnum.ScoreCount, SoundBus.Puzzle, 0.07f, PitchState.Cents, playSoundEffectOnce: true);

@@ -31,10 +31,15 @@ public sealed partial class ObjectiveService : Component, IService
         SetUpCounters(header.ObjectiveGroup);
         SetUpHighscore(header.Header);
         Game.EventShown += Show;
+        ServiceManager.GetService<CoinService>().CoinEarned += SendCoin;
         ServiceManager.GetService<BubbleSpawnService>().OnBubbleSpawn += RecountSoap;
     }
 
-    public void OnUnRegister() => flights.Destroy();
+    public void OnUnRegister()
+    {
+        StopRoutines();
+        flights.Destroy();
+    }
 
     /// <summary>What a few well-aimed blows would finish.</summary>
     public List<BubbleObjectiveWithCount> GetCloseToFinishedObjectives() =>
@@ -64,6 +69,9 @@ public sealed partial class ObjectiveService : Component, IService
             case BoardEventKind.ObjectiveFinished:
                 FinishedObjectives++;
                 OnObjectiveFinished?.Invoke();
+                break;
+            case BoardEventKind.PhaseBegan:
+                Enter((LevelPhase)happened.Amount);
                 break;
             case BoardEventKind.ObjectivesDone:
                 OnGameWon?.Invoke();

@@ -7,7 +7,8 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A star that carries points to the medal, and the glitter that it leaves behind.</summary>
 internal sealed class StarTrail : Component
 {
-    private const float FlightSeconds = 0.5f;
+    public const float FlightSeconds = 0.5f;
+
     private const float GlitterSeconds = 1;
 
     private readonly SpriteView glow = new() { Layer = Layer.FlyingObjective, Order = 2, Color = Color.FromHex("#FFE87A") };

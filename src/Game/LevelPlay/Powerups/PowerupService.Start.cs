@@ -1,13 +1,16 @@
 using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Services.PlayerStats;
 
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The powerups that the player has chosen before the level.</summary>
-public sealed partial class PowerupService
+public sealed partial class PowerupService : IStatNotifier
 {
     private int placedStartPowerups;
     private bool waitsForRest;
+
+    public event PlayerStatArgs? EventPlayerActionDone;
 
     private static InterfaceService Interface => ServiceManager.GetService<InterfaceService>();
 
@@ -28,14 +31,27 @@ public sealed partial class PowerupService
         yield return Wait.While(() => Game.TapsAreHeld || ServiceManager.GetService<TutorialService>().TutorialRunning);
         waitsForRest = false;
 
-        var chosen = Account.ActiveStartPopupPowerups.Skip(placedStartPowerups).Select(KindOf).ToArray();
-        placedStartPowerups += Game.PlaceStartPowerups(chosen);
+        var chosen = Account.ActiveStartPopupPowerups.Skip(placedStartPowerups).ToArray();
+        var placed = Game.PlaceStartPowerups([.. chosen.Select(KindOf)]);
+        placedStartPowerups += placed;
+        foreach (var type in chosen[..placed])
+        {
+            EventPlayerActionDone?.Invoke(new(StatOf(type), StatTarget.Level, ServiceManager.GetService<LevelService>().Id), gain: 1);
+        }
+
         if (placedStartPowerups >= Account.ActiveStartPopupPowerups.Count)
         {
             Account.SetStartPopupPowerups();
             placedStartPowerups = 0;
         }
     }
+
+    private static StatAction StatOf(StartPopupPowerupType chosen) => chosen switch
+    {
+        StartPopupPowerupType.Dynamite => StatAction.UseStartPowerupDynamite,
+        StartPopupPowerupType.CrossColorChangerAndColorBomb => StatAction.UseStartPowerupCrossColorChangerAndColorBomb,
+        _ => StatAction.UseStartPowerupColorBang,
+    };
 
     private static BubbleType KindOf(StartPopupPowerupType chosen) => chosen switch
     {

@@ -29,6 +29,8 @@ public sealed partial class PowerupService : Component, IService
 
     private static BubbleService Board => ServiceManager.GetService<BubbleService>();
 
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
     private static TimeScaleService TimeScale => ServiceManager.GetService<TimeScaleService>();
 
     public void OnAllRegistered()
@@ -36,6 +38,7 @@ public sealed partial class PowerupService : Component, IService
         Game.EventShown += Show;
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += CreateStartPowerups;
         Interface.OnTutorialPopupClosed += CreateStartPowerups;
+        WatchEndOfLevel();
     }
 
     public void OnUnRegister() => StopRoutines();

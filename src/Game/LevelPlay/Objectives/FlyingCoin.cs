@@ -1,0 +1,38 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>A coin out of a piece of a won board, on its way to the others.</summary>
+internal sealed class FlyingCoin : Component
+{
+    private const float Size = 0.5f;
+    private const float FlightSeconds = 0.8f;
+
+    private readonly SpriteView picture = new() { Layer = Layer.FlyingObjective, Order = 5 };
+
+    /// <param name="arrived">It is at its goal.</param>
+    /// <param name="free">It can be used again.</param>
+    public void Fly(Vector2 from, Vector2 to, Action arrived, Action<FlyingCoin> free)
+    {
+        Node.Position = from;
+        Node.LocalScale = Vector2.Zero;
+        Node.Active = true;
+        new Sequence(Node)
+            .AppendInterval(Runtime.Random.Range(0.1f, 0.4f))
+            .Append(Node.ScaleTo(Size * 1.3f, 0.12f))
+            .Append(Node.ScaleTo(Size, 0.1f))
+            .Append(() => CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, from, to, FlightSeconds, fallStrength: 2).AddComplete(() =>
+            {
+                Node.Active = false;
+                arrived();
+                free(this);
+            }));
+    }
+
+    protected override void Created()
+    {
+        picture.Sprite = LevelLook.Find("currency/coin");
+        Node.Add(picture);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>After the win the medal gives away the powerups that the score has earned, and collects the coins.</summary>
+public sealed partial class ObjectiveService
+{
+    private const float BonusPowerupDelay = 0.3f;
+
+    private readonly Pool<FlyingCoin> flyingCoins;
+
+    private void Enter(LevelPhase phase)
+    {
+        if (medal == null)
+        {
+            return;
+        }
+
+        switch (phase)
+        {
+            case LevelPhase.BonusPowerups:
+                var cells = new List<BubblePosition>();
+                foreach (var (_, waiting, _) in Game.Playback.NextStep)
+                {
+                    if (waiting.Kind == BoardEventKind.Changed)
+                    {
+                        cells.Add(waiting.To);
+                    }
+                }
+
+                Game.Playback.Postpone(BoardStage.PlaceBonusPowerups, Clock.Now + StarTrail.FlightSeconds);
+                Run(SpawnBonusPowerups(cells));
+                break;
+            case LevelPhase.Dismantling:
+                medal.ChangeToCoins();
+                break;
+        }
+    }
+
+    /// <summary>Each is on its cell when the powerup appears there.</summary>
+    private IEnumerator SpawnBonusPowerups(List<BubblePosition> cells)
+    {
+        foreach (var cell in cells)
+        {
+            medal!.DecreaseBonusPowerupCounter();
+            starTrails.Allocate().Fly(medal.StarPosition, cell.ToWorld(), strength: 1, PlayArrival, starTrails.Release);
+            yield return Wait.Seconds(BonusPowerupDelay);
+        }
+    }
+
+    private static void PlayArrival() =>
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SpawnPowerUp, SoundBus.Powerups, 1, playSoundEffectOnce: true);
+
+    private void SendCoin(Vector2 from)
+    {
+        if (medal != null)
+        {
+            ServiceManager.GetService<PLAudioService>().Play(SoundEnum.FlyingCoin, SoundBus.MoneyCount, 0.25f, PitchState.Cents, playSoundEffectOnce: true);
+            flyingCoins.Allocate().Fly(from, medal.StarPosition, medal.TakeCoin, flyingCoins.Release);
+        }
+    }
+}

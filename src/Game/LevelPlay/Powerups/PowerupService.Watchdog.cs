@@ -1,0 +1,36 @@
+using Vostrel.Services.Savegame;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>
+/// A won board takes itself apart without the player. Should that ever get stuck, the level ends all the same, and the
+/// player gets something for the wait.
+/// </summary>
+public sealed partial class PowerupService : IUpdating
+{
+    private double lastSign;
+    private bool isGuarding;
+
+    void IUpdating.Update()
+    {
+        if (isGuarding && Clock.Now - lastSign > Constants.EndscreenFreezeFixWaitTime)
+        {
+            isGuarding = false;
+            Log.Error($"PowerupService: User {ServiceManager.GetService<SavegameService>().UserData?.SupportKey} encountered an Endscreen freeze "
+                + $"in Level {ServiceManager.GetService<LevelService>().Id}");
+            ServiceManager.GetService<CoinService>().IncreaseCoinsBecauseOfCompensation();
+            TimeScale.ChangeTimeScale(1, callAction: true);
+            ServiceManager.GetService<AvatarService>().StartHideAnimation();
+        }
+    }
+
+    private void WatchEndOfLevel()
+    {
+        Game.EventShown += _ =>
+        {
+            lastSign = Clock.Now;
+            isGuarding |= Game.GameHasBeenWon;
+        };
+        Game.OnGameWonAndConnectionsCleared += () => isGuarding = false;
+    }
+}
