@@ -44,7 +44,7 @@ public sealed partial class Bootstrap
         ServiceManager.Register<SavegameNotificationService>();
         ServiceManager.Register<SaveLoadService>();
         ServiceManager.Register<PelorinResourceService>();
-        ServiceManager.Register<NewsService>();
+        ServiceManager.Register<PLNewsService>();
         ServiceManager.Register<SeasonpassService>();
         ServiceManager.Register<UpdateService>();
         ServiceManager.Register<SavegamePaymentService>();

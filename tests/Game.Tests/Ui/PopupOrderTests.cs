@@ -1,6 +1,8 @@
+using Assets.Scripts.UI.Popups;
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
+using Pelorin.Payment;
 using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Input;
@@ -25,6 +27,9 @@ public sealed class PopupOrderTests
         () => stage.Popups.OpenPopup<ConnectionErrorPopup>(Touch, SomeOverrides()),
         () => stage.Popups.OpenPopup<SettingsPopup>(Touch, SomeOverrides()),
         () => stage.Popups.OpenPopup<TransferPopup>(Touch, SomeOverrides()),
+        () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }, Touch, SomeOverrides()),
+        () => stage.Popups.EnqueuePopup<StartPopup, StartPopupData>(new(), Touch, PopupOverrides.WithPrefabName("LevelStartPopupNormal")),
+        () => StartedGame.Get<RewardService>().PayOut([new(RewardType.HeartBox, 1, DisplayType.SmallItem)], RewardPopupSource.Gift, onRewardsGranted: Queue),
         () => Record.Exception(() => stage.Popups.OpenPopup<ErrorTextPopup>()),
         Queue,
         Queue,

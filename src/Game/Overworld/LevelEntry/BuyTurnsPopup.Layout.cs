@@ -68,6 +68,6 @@ public sealed partial class BuyTurnsPopup
         coinButton.Show(CurrencyType.Coins, CoinPrice);
         diamondButton.Show(CurrencyType.Diamonds, DiamondPrice);
         bonusItem.Active = CanBonusItemBeBought();
-        bonusItemImage.Sprite = ServiceManager.GetService<RewardService>().GetRewardsWithCost(BonusPackage)?.Rewards.FirstOrDefault()?.GetIcon();
+        bonusItemImage.Sprite = BonusRewards.FirstOrDefault()?.GetIcon();
     }
 }

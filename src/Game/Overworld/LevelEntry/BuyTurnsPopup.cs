@@ -25,6 +25,9 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
+    private static IReadOnlyList<Reward> BonusRewards =>
+        ServiceManager.GetService<RewardService>().GetRewardsWithCost(BonusPackage)?.Rewards ?? [];
+
     private static StarterPackagesService StarterPackages => ServiceManager.GetService<StarterPackagesService>();
 
     /// <summary>A later refill costs as much as the third.</summary>
@@ -138,7 +141,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     private void GrantRefillRewards()
     {
-        foreach (var reward in ServiceManager.GetService<RewardService>().GetRewardsWithCost(BonusPackage)?.Rewards ?? [])
+        foreach (var reward in BonusRewards)
         {
             ServiceManager.GetService<InterfaceService>().MoveRefillBonusItem(bonusItem.Position, reward);
             reward.GrantReward();

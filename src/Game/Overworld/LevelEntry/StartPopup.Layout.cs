@@ -46,7 +46,8 @@ public sealed partial class StartPopup
         playButton = frame.AddMainRow().AddButton(ButtonColor.Green, OnPlayButtonPressed, new(610, 200), textShare: 0.54f);
         playButtonAnimator = playButton.Node.Add<AnimationMachine>()
             .AddState("Nothing")
-            .AddState("Idle", new Clip(1.5f).Loop().Scale(playButton.Button.Face!, (0, 1), (0.4f, 1), (0.75f, 1.07f), (1.1f, 1))).OnTrigger();
+            .AddState("Idle", new Clip(1.5f).Loop().Scale(playButton.Button.Face!, (0, 1), (0.4f, 1), (0.75f, 1.07f), (1.1f, 1)))
+            .OnTrigger();
     }
 
     private static Label AddDifficulty(PopupFrame frame, string label)
@@ -54,7 +55,8 @@ public sealed partial class StartPopup
         var pill = frame.AddLoose("difficulty", Runtime.Platform.Assets.Get<Sprite>("interface/labels", label), new(0.5f, 1), new(0, -97));
         pill.Size = new(200, 42);
         pill.LocalScale = new(1.5f);
-        return new UiNode("text", pill).Stretch(16, 2, 16, 2).Add(new Label { Style = new() { Size = 26 }, SmallestSize = 16, Wraps = false });
+        var text = new UiNode("text", pill).Stretch(16, 2, 16, 2);
+        return text.Add(new Label { Style = new() { Size = 26 }, SmallestSize = 16, Wraps = false });
     }
 
     private static UiNode AddTray(PopupSection frame)

@@ -53,8 +53,11 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
 
     private void OnPlayButtonPressed()
     {
-        triggeredSceneLoad = true;
-        OnClickClose();
+        if (!IsClosing)
+        {
+            triggeredSceneLoad = true;
+            ForceClose();
+        }
     }
 
     private void LoadScene()

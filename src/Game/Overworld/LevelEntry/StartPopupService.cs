@@ -28,10 +28,9 @@ public sealed class StartPopupService : Component, IService
 
         MainInterface.MoveOutUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
         Popups.CloseAllPopups();
+        var kind = Account.IsSpecialLevelDataInUse() ? Account.GetSpecialLevelData().Type.ToString() : row.Difficulty.ToString();
         Popups.EnqueuePopup<StartPopup, StartPopupData>(
             new() { LevelId = row.LevelId, Difficulty = row.Difficulty, ObjectiveDataFromConfig = row.ObjectiveData },
-            overrides: LookFor(Account.IsSpecialLevelDataInUse() ? Account.GetSpecialLevelData().Type.ToString() : row.Difficulty.ToString()));
+            overrides: PopupOverrides.WithPrefabName("LevelStartPopup" + kind));
     }
-
-    private static PopupOverrides LookFor(string kind) => PopupOverrides.WithPrefabName("LevelStartPopup" + kind);
 }

@@ -71,7 +71,7 @@ public sealed partial class Reward
                 return TextConversion.CreateStringWithThousandSeparator(amount);
             case RewardType.DoubleCoins or RewardType.DoubleStars or RewardType.InfiniteLifes:
                 return $"{amount} {LocaUtilities.GetTranslation("reward_time_identifier")}";
-            case < RewardType.BestOfferBadge:
+            case >= RewardType.StartDynamite and < RewardType.BestOfferBadge:
             case var _ when IsLootbox():
                 return $"{amount}x";
             default:

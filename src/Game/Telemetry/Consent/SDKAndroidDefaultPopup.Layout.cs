@@ -55,7 +55,8 @@ public sealed partial class SDKAndroidDefaultPopup
         configureView = page.Card;
         highlightText = page.AddText(38);
         var tray = page.AddInset(spacing: 14);
-        dataLabel = AddGroup(tray, SDKIdentifier.Adjust, SDKIdentifier.EngineAnalytics, SDKIdentifier.GooglePlayGamesSDK, SDKIdentifier.GoogleFirebase);
+        dataLabel = AddGroup(
+            tray, SDKIdentifier.Adjust, SDKIdentifier.EngineAnalytics, SDKIdentifier.GooglePlayGamesSDK, SDKIdentifier.GoogleFirebase);
         adsLabel = AddGroup(tray, SDKIdentifier.EngineAds, SDKIdentifier.GoogleAdmob);
 
         var all = page.AddRow(spacing: 20);

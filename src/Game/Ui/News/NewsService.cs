@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vostrel.Services.News;
 
-public sealed class NewsService : Component, IInitializeableService
+public class NewsService : Component, IInitializeableService
 {
     public bool IsInitialized { get; private set; }
 

@@ -10,6 +10,8 @@ public sealed partial class StartPopupPowerupButton
 {
     private const float Width = 218;
 
+    private static readonly TextStyle Counter = new() { Size = 36, Outline = Looks.OutlineOf(ButtonColor.Coral) };
+
     private ButtonLook standard = null!;
     private ButtonLook chosen = null!;
     private Button button = null!;
@@ -37,7 +39,7 @@ public sealed partial class StartPopupPowerupButton
             icon = icon,
             wobble = icon.Node.Add(new StartPopupPowerupButtonRotate { AutoStart = false, IsLooping = true, DelayBetweenLoops = 2 }),
             sparkles = Sparkles.Build(new UiNode("sparkles", node) { Size = Vector2.Zero }, 14),
-            counter = AddBadge(node, "coral", new(0.94f, 0.12f)).Add(new Label { Style = new() { Size = 36, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 20, Wraps = false }),
+            counter = AddBadge(node, "coral", new(0.94f, 0.12f)).Add(new Label { Style = Counter, SmallestSize = 20, Wraps = false }),
             addImage = AddBadge(node, "green", new(0.94f, 0.12f)),
             check = AddBadge(node, "green", new(0.08f, 0.92f)),
         };

@@ -54,7 +54,8 @@ public sealed partial class StartPopupPowerupButton : Component
 
         if (amount <= 0)
         {
-            ServiceManager.GetService<MainUIService>().OnOpenCoinShop(scrollToBottom: true, setToMaxLayer: true, closeOthers: false, swapUi: false);
+            ServiceManager.GetService<MainUIService>().OnOpenCoinShop(
+                scrollToBottom: true, setToMaxLayer: true, closeOthers: false, swapUi: false);
             return;
         }
 

@@ -26,7 +26,7 @@ public sealed partial class LootboxPopup
         .Alpha(rays, (0, 0), (0.36f, 0), (0.9f, 1))
         .Alpha(glow, (0, 0), (0.36f, 0), (0.7f, 1))
         .OffsetY(box, (0, 1500), (0.36f, 0, Ease.InQuad), (0.53f, 90, Ease.OutQuad), (0.7f, 0, Ease.InQuad))
-        .Scale(box, (0, new Vector2(0.94f, 1.08f)), (0.36f, new(0.94f, 1.08f)), (0.42f, new(1.2f, 0.8f)), (0.53f, new(0.95f, 1.06f)), (0.7f, new(1, 1)), (0.76f, new(1.08f, 0.92f)), (0.9f, new(1, 1)))
+        .Scale(box, Squash(0, 0.94f), Squash(0.36f, 0.94f), Squash(0.42f, 1.2f), Squash(0.53f, 0.95f), Squash(0.7f, 1), Squash(0.76f, 1.08f), Squash(0.9f, 1))
         .Scale(hintText.Node, (0, 0), (0.7f, 0), (1, 1, Ease.OutBack))
         .At(0.36f, startParticles.Play);
 
@@ -35,7 +35,7 @@ public sealed partial class LootboxPopup
         .Active(openedGift.Node, (0, false))
         .Alpha(flash, (0, 0))
         .Rotation(box, (0, 0), (1, 0), (1.1f, -5), (1.2f, 5), (1.3f, -4), (1.4f, 3), (1.5f, 0))
-        .Scale(box, (0, new Vector2(1, 1)), (0.9f, new(1, 1)), (1, new(1.06f, 0.94f)), (1.15f, new(0.97f, 1.04f)), (1.5f, new(1, 1)))
+        .Scale(box, Squash(0, 1), Squash(0.9f, 1), Squash(1, 1.06f), Squash(1.15f, 0.97f), Squash(1.5f, 1))
         .Scale(hintText.Node, (0, 1), (0.55f, 1.07f), (1.1f, 1), (1.65f, 1.07f), (2.2f, 1));
 
     private Clip Open(UiNode box, Node glow, Node flash) => new Clip(OpenSeconds + ShowContentsSeconds)
@@ -45,11 +45,14 @@ public sealed partial class LootboxPopup
         .Alpha(hintText.Node, (0, 1), (0.15f, 0))
         .Scale(glow, (0, 1), (OpenSeconds, 1.5f, Ease.InQuad), (OpenSeconds + 0.5f, 1.25f))
         .Rotation(box, Shakes())
-        .Scale(box, (0, new Vector2(1, 1)), (OpenSeconds - 0.1f, new(1.16f, 0.8f), Ease.InQuad), (OpenSeconds + 0.06f, new(0.86f, 1.26f), Ease.OutQuad), (OpenSeconds + 0.22f, new(1.1f, 0.92f)), (OpenSeconds + 0.4f, new(1, 1)))
+        .Scale(box, Squash(0, 1), Squash(OpenSeconds - 0.1f, 1.18f), Squash(OpenSeconds + 0.06f, 0.82f), Squash(OpenSeconds + 0.22f, 1.1f), Squash(OpenSeconds + 0.4f, 1))
         .At(0, PlayLootBoxChargeSound)
         .At(0, openParticlesInward.Play)
         .At(OpenSeconds, BurstOpen)
         .AtEnd(StartHandOver);
+
+    /// <summary>What the box gains in width it loses in height.</summary>
+    private static Key<Vector2> Squash(float seconds, float width) => (seconds, new(width, 2 - width));
 
     /// <summary>Wilder and wilder.</summary>
     private static Key<float>[] Shakes()

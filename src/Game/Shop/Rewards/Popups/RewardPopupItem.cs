@@ -10,7 +10,6 @@ public sealed class RewardPopupItem
 {
     private readonly UiNode node;
     private readonly UiNode picture;
-    private readonly Image glow;
     private readonly Image image;
     private readonly Label amountText;
 
@@ -19,7 +18,8 @@ public sealed class RewardPopupItem
         node = new UiNode("reward", parent) { Size = new(width, width * 1.2f) };
         picture = new UiNode("picture", node) { Size = new(width * 0.86f) };
         picture.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -width * 0.45f);
-        glow = new UiNode("glow", picture).Stretch(-width * 0.1f).Add(new Image(Runtime.Current.Platform.Assets.Get<Sprite>("light/glow")) { Color = Color.FromHex("#FFE27A") });
+        var glow = Runtime.Current.Platform.Assets.Get<Sprite>("light/glow");
+        new UiNode("glow", picture).Stretch(-width * 0.1f).Add(new Image(glow) { Color = Color.FromHex("#FFE27A") });
         image = new UiNode("icon", picture).Stretch().Add(new Image { KeepsAspect = true });
 
         var text = new UiNode("amount", node) { Size = new(width, width * 0.3f) };

@@ -1,0 +1,11 @@
+using Vostrel.Services.News;
+
+namespace Pelorin.Manager;
+
+public sealed class PLNewsService : NewsService
+{
+    /// <summary>For quiet moments.</summary>
+    public void TryToShowNews()
+    {
+    }
+}
