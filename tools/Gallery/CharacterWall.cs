@@ -25,7 +25,7 @@ internal sealed class CharacterWall
         host.Step(2);
         var views = sample.Node.GetAllInChildren<SpriteView>();
         var height = views.Max(view => view.Bounds.Max.Y) * 1.2f;
-        cell = new(Math.Max(height * 0.62f, views.Max(view => view.Bounds.Width) * 1.5f), height + 0.5f);
+        cell = new(Math.Max(height * 0.52f, views.Max(view => view.Bounds.Width) * 1.3f), height + 0.5f);
         States = [.. sample.Animations.StateNames];
         sample.Node.Destroy();
     }

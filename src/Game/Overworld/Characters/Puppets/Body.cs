@@ -25,8 +25,8 @@ internal abstract class Body(PuppetPart figure)
 
     public abstract Face Face { get; }
 
-    /// <summary>How high above the floor its portrait begins.</summary>
-    public abstract float Waist { get; }
+    /// <summary>The middle of the edge at which its portrait ends, from the point on the floor.</summary>
+    public abstract Vector2 Waist { get; }
 
     protected List<Leg> Legs { get; } = [];
 
@@ -88,7 +88,7 @@ internal abstract class Body(PuppetPart figure)
     {
         foreach (var leg in Legs)
         {
-            leg.Step = striding > 0 ? gait.FootAt(phase + leg.Phase, stride) * striding : default;
+            leg.Step = striding > 0 ? gait.FootAt(phase + (gait.IsHop ? leg.HopPhase : leg.Phase), stride) * striding : default;
             leg.Bend();
         }
 

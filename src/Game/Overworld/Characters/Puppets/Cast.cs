@@ -8,8 +8,24 @@ public static class Cast
 {
     private static readonly Dictionary<CharacterId, Role> Roles = new()
     {
+        [CharacterId.RivodaCasual] = Person(Manner.Adult, "vet-casual", "vet"),
         [CharacterId.RivodaCoat] = Person(Manner.Adult, "vet"),
+        [CharacterId.Notary] = Person(Manner.Adult, "notary"),
+        [CharacterId.Max] = Person(Manner.Adult, "max"),
+        [CharacterId.Marille] = Person(Manner.Child, "marille") with { PortraitScale = 1.35f },
+        [CharacterId.Luise] = Person(Manner.Adult, "luise"),
+        [CharacterId.Arnold] = Person(Manner.Adult, "arnold"),
+        [CharacterId.Richard] = Person(Manner.Adult, "richard"),
+        [CharacterId.Doerte] = Person(Manner.Old, "doerte"),
         [CharacterId.Dog] = FourLegged(Manner.Dog, "dog") with { PortraitScale = 1.45f },
+        [CharacterId.Bunny] = FourLegged(Manner.Bunny, "bunny") with { PortraitScale = 1.5f },
+        [CharacterId.Dormouse] = FourLegged(Manner.Dormouse, "dormouse") with { PortraitScale = 1.5f },
+        [CharacterId.ParrotFirstPayment] =
+            new((figure, hasLegs) => new Bird(figure, hasLegs), Manner.Parrot, "parrot") { PortraitScale = 1.7f },
+        [CharacterId.CatMarille] = FourLegged(Manner.Cat, "cat") with { PortraitScale = 1.5f },
+        [CharacterId.KittenWhiteFuyu] = FourLegged(Manner.Kitten, "kitten-white") with { PortraitScale = 1.3f },
+        [CharacterId.KittenBlackAki] = FourLegged(Manner.Kitten, "kitten-black") with { PortraitScale = 1.3f },
+        [CharacterId.KittenMixHaru] = FourLegged(Manner.Kitten, "kitten-mix") with { PortraitScale = 1.3f },
     };
 
     /// <summary>Puts a character onto a node, which is the point on the floor where it stands.</summary>
@@ -32,7 +48,7 @@ public static class Cast
         var role = Roles[id];
         var body = MakeBody(role, "portraits", place, hasLegs: false);
         var puppet = place.Add(new Puppet(body, role.Manner with { Scale = role.PortraitScale }));
-        body.Figure.LocalPosition = new(0, -body.Waist * role.PortraitScale);
+        body.Figure.LocalPosition = -body.Waist * role.PortraitScale;
         body.AddExpressions(puppet);
         puppet.Animations.KeepsState = true;
         place.Add(puppet.Animations);

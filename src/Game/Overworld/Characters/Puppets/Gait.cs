@@ -8,7 +8,11 @@ namespace Pelorin.Overworld;
 /// <param name="Tilt">Degrees by which the heel is lifted at the end of a step.</param>
 internal sealed record Gait(float Stride, float Seconds, float Contact, float Lift, float Tilt)
 {
-    private const float ToeLength = 0.3f;
+    private static readonly Vector2 Toes = new(0.28f, -0.18f);
+    private static readonly Vector2 Heel = new(-0.15f, -0.18f);
+
+    /// <summary>Both feet of a pair move together, rather than one after the other.</summary>
+    public bool IsHop { get; init; }
 
     /// <param name="phase">The part of the cycle, 0 as the foot comes down.</param>
     /// <param name="stride">The way of a whole cycle, as it is seen.</param>
@@ -28,8 +32,9 @@ internal sealed record Gait(float Stride, float Seconds, float Contact, float Li
 
         FootPose Pose(float along, float lift, float tilt)
         {
-            var heel = ToeLength * MathF.Sin(Math.Max(0, -tilt) * (MathF.PI / 180));
-            return new(stride * (Contact * along) + new Vector2(0, lift + heel), tilt);
+            var onFloor = tilt < 0 ? Toes : Heel;
+            var ankle = onFloor - Vector2.Transform(onFloor, Matrix3x2.CreateRotation(tilt * (MathF.PI / 180)));
+            return new(stride * (Contact * along) + new Vector2(0, lift) + ankle, tilt);
         }
     }
 

@@ -48,6 +48,9 @@ internal sealed class Leg
 
     public float Phase { get; }
 
+    /// <summary>The same for those that hop.</summary>
+    public float HopPhase { get; init; }
+
     /// <summary>How much higher the floor is seen for each unit to the front.</summary>
     public float Slope { get; set; }
 

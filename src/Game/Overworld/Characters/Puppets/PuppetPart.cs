@@ -70,6 +70,8 @@ internal sealed class PuppetPart : Node
         set => view!.Order = value;
     }
 
+    public bool Has(string picture) => art.Find(picture) != null;
+
     /// <summary>Where a part hangs that is drawn for this figure; this joint where there is none.</summary>
     public Vector2 JointOf(string picture) => art.FindJoint(picture) ?? Joint;
 

@@ -8,6 +8,9 @@ internal sealed partial class FourLegged
 {
     private const string Idle = CharacterStates.Idle;
 
+    /// <summary>How far the hips go down before the belly meets the floor.</summary>
+    private float SeatDepth => 0.57f * hips.Joint.Y;
+
     public override void AddStates(Puppet puppet, Manner manner)
     {
         puppet.Animations
@@ -97,7 +100,7 @@ internal sealed partial class FourLegged
         .Rotation(tail, (0, 46));
 
     private Clip Seated(Clip clip) => clip
-        .OffsetY(hips, (0, -0.72f))
+        .OffsetY(hips, (0, -SeatDepth))
         .Rotation(trunk, (0, 33))
         .Rotation(head, (0, -30), (clip.Seconds / 2, -27), (clip.Seconds, -30))
         .Foot(NearHind, (0, new(0.42f, 0)))
@@ -107,7 +110,7 @@ internal sealed partial class FourLegged
 
     private Clip Lick() => new Clip(2.6f)
         .Feel(Face, NPCAnimationTrigger.Happy)
-        .OffsetY(hips, (0, -0.72f))
+        .OffsetY(hips, (0, -SeatDepth))
         .Rotation(trunk, (0, 33))
         .Rotation(head, (0, -40), (0.3f, -50), (0.7f, -42), (1, -52), (1.4f, -42), (1.7f, -52), (2.1f, -42), (2.6f, -36))
         .Foot(NearHind, (0, new(0.42f, 0)))
@@ -117,12 +120,13 @@ internal sealed partial class FourLegged
 
     private Clip Sleep()
     {
+        var neckDepth = -0.77f * (head.Joint.Y - hips.Joint.Y);
         var clip = new Clip(4).Loop()
             .Set(Face, Face.SleepsProperty, (0, true))
-            .OffsetY(hips, (0, -0.68f), (2, -0.65f), (4, -0.68f))
+            .OffsetY(hips, (0, -SeatDepth), (2, 0.03f - SeatDepth), (4, -SeatDepth))
             .Rotation(trunk, (0, -3))
             .Rotation(head, (0, -12), (2, -10), (4, -12))
-            .OffsetY(head, (0, -0.62f), (2, -0.6f), (4, -0.62f))
+            .OffsetY(head, (0, neckDepth), (2, neckDepth + 0.02f), (4, neckDepth))
             .Rotation(tail, (0, 60));
         foreach (var leg in Legs)
         {

@@ -4,6 +4,10 @@ internal sealed partial class FourLegged : Body
 {
     private const float DegreesOfIncline = 17;
 
+    /// <summary>Those that hang down lie over the head, at least the near one; others stand behind it.</summary>
+    private static readonly (string Picture, int Order)[] Ears =
+        [("ear-far", 41), ("ear-near", 46), ("ear-up-far", 40), ("ear-up-near", 41)];
+
     private readonly PuppetPart? shadow;
 
     /// <summary>The floor, as far as it is seen to rise or fall to the front.</summary>
@@ -33,14 +37,24 @@ internal sealed partial class FourLegged : Body
         head = Chest.AddJoint("neck", figure.JointOf("head"));
         head.Hang("head", 42);
         Face = new Face(head.Hang("eyes-open", 45, PartSide.Front), head.Hang("mouth-smile", 44, PartSide.Front), FaceLook.Animals);
-        Danglers.Add(new Dangler(head.Hang("ear-far", 41, PartSide.Front)));
-        Danglers.Add(new Dangler(head.Hang("ear-near", 46, PartSide.Front)));
+        foreach (var (ear, order) in Ears)
+        {
+            if (head.Has(ear))
+            {
+                Danglers.Add(new Dangler(head.Hang(ear, order, PartSide.Front)));
+            }
+        }
+
         AddBones();
+        if (!hasLegs)
+        {
+            SitUp();
+        }
     }
 
     public override Face Face { get; }
 
-    public override float Waist => hips.Joint.Y;
+    public override Vector2 Waist => new(0.1f, hips.Joint.Y + 0.5f);
 
     protected override PuppetPart Chest { get; }
 
@@ -65,6 +79,8 @@ internal sealed partial class FourLegged : Body
             leg.Slope = MathF.Tan(ground.LocalRotation * (MathF.PI / 180));
         }
     }
+
+    private void SitUp() => (trunk.LocalRotation, head.LocalRotation) = (34, -32);
 
     private void AddBones()
     {
@@ -92,6 +108,6 @@ internal sealed partial class FourLegged : Body
     {
         var thigh = parent.Hang(name + "-thigh", order, side);
         var shin = thigh.Hang(name + "-shin", order + 2);
-        Legs.Add(new Leg(Figure, thigh, shin, shin.Hang(name + "-paw", order + 1), phase));
+        Legs.Add(new Leg(Figure, thigh, shin, shin.Hang(name + "-paw", order + 1), phase) { HopPhase = name == "hind" ? 0 : 0.5f });
     }
 }

@@ -6,8 +6,8 @@ namespace Pelorin.Overworld;
 internal sealed partial class Person
 {
     private Clip PickUp() => new Clip(1.7f)
-        .Offset(hips, (0, default), (0.5f, new(-0.25f, -0.85f)), (0.85f, new(-0.25f, -0.85f)), (1.4f, default))
-        .Rotation(trunk, (0, 0), (0.5f, -42), (0.85f, -42), (1.4f, 0))
+        .Offset(hips, (0, default), (0.5f, Lower(0.36f)), (0.85f, Lower(0.36f)), (1.4f, default))
+        .Rotation(trunk, (0, 0), (0.5f, -32), (0.85f, -32), (1.4f, 0))
         .Rotation(head, (0, 0), (0.5f, 12), (0.85f, 12), (1.4f, 0))
         .Rotation(near.Upper, (0, 0), (0.5f, 62), (0.85f, 62), (1.4f, 34), (1.7f, 20))
         .Rotation(near.Lower, (0, 0), (0.5f, 0), (0.85f, 10), (1.4f, 70), (1.7f, 50))
@@ -18,12 +18,12 @@ internal sealed partial class Person
         .Rotation(trunk, (0, 4), (1.5f, 5), (3, 4))
         .Rotation(near.Upper, (0, 40), (1.5f, 42), (3, 40))
         .Rotation(near.Lower, (0, 52))
-        .Rotation(far.Upper, (0, 18), (1.5f, 20), (3, 18))
-        .Rotation(far.Lower, (0, 56));
+        .Rotation(far.Upper, (0, -32), (1.5f, -30), (3, -32))
+        .Rotation(far.Lower, (0, 112));
 
     private Clip Pet() => new Clip(2.8f)
         .Feel(Face, NPCAnimationTrigger.Happy)
-        .Offset(hips, (0, new(-0.3f, -1.25f)))
+        .Offset(hips, (0, Lower(0.43f)))
         .Foot(Legs[0], (0, new(-0.7f, 0.05f)))
         .FootTilt(Legs[0], (0, -40))
         .Foot(Legs[1], (0, new(0.25f, 0)))
@@ -42,12 +42,15 @@ internal sealed partial class Person
         .Rotation(head, (0, -14), (2, -10), (4, -14));
 
     private Clip Seated(Clip clip) => clip
-        .Offset(hips, (0, new(-0.35f, -1.15f)))
+        .Offset(hips, (0, Lower(0.4f)))
         .Foot(Legs[0], (0, new(0.75f, 0)))
         .Foot(Legs[1], (0, new(0.75f, 0)))
         .Rotation(trunk, (0, 2), (2, 3), (4, 2))
-        .Rotation(near.Upper, (0, 34))
-        .Rotation(near.Lower, (0, 40))
-        .Rotation(far.Upper, (0, 20))
-        .Rotation(far.Lower, (0, 44));
+        .Rotation(near.Upper, (0, 42))
+        .Rotation(near.Lower, (0, -4))
+        .Rotation(far.Upper, (0, 4))
+        .Rotation(far.Lower, (0, 4));
+
+    /// <summary>Takes the hips down by a share of their height, and a little back.</summary>
+    private Vector2 Lower(float share) => new(-0.3f, -share * hips.Joint.Y);
 }

@@ -32,14 +32,18 @@ internal sealed partial class Person : Body
         head.Hang("head-away", 60, PartSide.Back);
         head.Hang("fringe", 63, PartSide.Front);
         head.Hang("hair", 28, PartSide.Front);
-        Danglers.Add(new Dangler(head.Hang("ponytail", 27, PartSide.Front)));
-        Danglers.Add(new Dangler(head.Hang("ponytail-away", 64, PartSide.Back)));
+        if (head.Has("ponytail"))
+        {
+            Danglers.Add(new Dangler(head.Hang("ponytail", 27, PartSide.Front)));
+            Danglers.Add(new Dangler(head.Hang("ponytail-away", 64, PartSide.Back)));
+        }
+
         AddBones();
     }
 
     public override Face Face { get; }
 
-    public override float Waist => hips.Joint.Y;
+    public override Vector2 Waist => hips.Joint;
 
     protected override PuppetPart Chest { get; }
 

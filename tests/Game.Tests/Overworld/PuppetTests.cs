@@ -1,0 +1,104 @@
+using System.Numerics;
+using Pelorin.Overworld;
+using Pelorin.Overworld.Dialogues.UInterface;
+using Vostrel.Engine;
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Logging;
+
+namespace Pelorin.Tests.Overworld;
+
+public sealed class PuppetTests
+{
+    private readonly HeadlessHost host = new(Platform.ForTests());
+    private readonly List<string> faults = [];
+
+    public PuppetTests() => Log.Written += Collect;
+
+    public static TheoryData<CharacterId> Everybody => [.. Enum.GetValues<CharacterId>().Skip(1)];
+
+    [Theory]
+    [MemberData(nameof(Everybody))]
+    public void EverybodyCanDoEverythingAndThenStandsThereAsBefore(CharacterId id)
+    {
+        var puppet = Cast.Build(id, new Node().Spawn());
+        host.StepSeconds(0.5);
+        foreach (var state in puppet.Animations.StateNames.ToArray())
+        {
+            puppet.Animations.SetTrigger(state);
+            host.Step();
+            Assert.Equal(state, puppet.Animations.CurrentState);
+            host.StepSeconds(1.5);
+            Assert.All(Pictures(puppet), picture => Assert.InRange(picture.Bounds.Max.Y, -0.6f, 9));
+            puppet.Animations.SetTrigger(CharacterStates.Idle);
+            host.StepSeconds(0.5);
+            Assert.Equal(CharacterStates.Idle, puppet.Animations.CurrentState);
+        }
+
+        Assert.All(Enum.GetValues<CharacterBoneType>(), bone => Assert.NotNull(puppet.FindBone(bone)));
+        var portrait = Cast.BuildPortrait(id, new Node().Spawn());
+        var ended = 0;
+        portrait.Finished += () => ended++;
+        foreach (var expression in Enum.GetNames<NPCAnimationTrigger>())
+        {
+            portrait.Animations.SetTrigger(expression);
+            host.StepSeconds(1.5);
+        }
+
+        Assert.Equal(Enum.GetValues<NPCAnimationTrigger>().Length, ended);
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(CharacterId.RivodaCoat, 180, 1.2f, 0.9f)]
+    [InlineData(CharacterId.RivodaCoat, 90, 2.4f, 0.9f)]
+    [InlineData(CharacterId.Doerte, 270, 1, 0.9f)]
+    [InlineData(CharacterId.Marille, 0, 1.5f, 0.9f)]
+    [InlineData(CharacterId.Dog, 225, 1, 0.9f)]
+    [InlineData(CharacterId.Bunny, 135, 1.2f, 0.6f)]
+    public void FeetOnTheFloorDoNotSlide(CharacterId id, float heading, float speed, float shareOfTime)
+    {
+        var puppet = Cast.Build(id, new Node().Spawn());
+        puppet.Heading = heading;
+        puppet.Animations.Play(CharacterStates.Walk);
+        var feet = Nodes(puppet.Node).Where(node => node.Name is "shoe" or "hind-paw" or "front-paw").ToArray();
+        var way = Heading.ToScreen(heading) * speed / 60;
+        var (frames, stood) = (0, 0);
+        for (var i = 0; i < 240; i++)
+        {
+            var before = feet.Select(Toes).ToArray();
+            puppet.Node.Position += way;
+            host.Step();
+            if (i >= 60)
+            {
+                frames++;
+                stood += feet.Zip(before).Any(foot => Vector2.Distance(Toes(foot.First), foot.Second) < 0.15f * way.Length()) ? 1 : 0;
+            }
+        }
+
+        Assert.InRange(stood / (float)frames, shareOfTime, 1);
+
+        static Vector2 Toes(Node foot) => foot.ToWorldPoint(new(0.28f, -0.18f));
+    }
+
+    [Fact]
+    public void LookingStraightToASideDoesNotMakeItFlicker()
+    {
+        var puppet = Cast.Build(CharacterId.Dog, new Node().Spawn());
+        puppet.Heading = 180;
+        var face = Nodes(puppet.Node).First(node => node.Name == "mouth-smile").Get<SpriteView>()!;
+        foreach (var (heading, seesFace) in new[] { (134f, true), (136, true), (90, false), (134, false), (136, false), (180, true) })
+        {
+            puppet.Heading = heading;
+            Assert.Equal(seesFace, face.Sprite != null);
+        }
+    }
+
+    private static IEnumerable<SpriteView> Pictures(Puppet puppet) =>
+        puppet.Node.GetAllInChildren<SpriteView>().Where(view => view.Sprite != null);
+
+    private static IEnumerable<Node> Nodes(Node node) => node.Children.SelectMany(Nodes).Append(node);
+
+    private void Collect(LogEntry entry) => faults.Add(entry.ToString()!);
+}
