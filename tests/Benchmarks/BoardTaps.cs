@@ -64,7 +64,7 @@ internal static class BoardTaps
         {
             for (var row = -5; row < 10; row++)
             {
-                if (play.Board[new(column, row)] is { Type.IsPowerup: true, Position: var position })
+                if (play.Board[new BubblePosition(column, row)] is { Type.IsPowerup: true, Position: var position })
                 {
                     play.Tap(position);
                     return;

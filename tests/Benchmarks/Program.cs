@@ -4,6 +4,7 @@ Action? benchmark = args.FirstOrDefault() switch
 {
     "board" => BoardTaps.Run,
     "drawing" => DrawingBenchmark.Run,
+    "level" => LevelBenchmark.Run,
     "motion" => MotionBenchmark.Run,
     "saving" => SavingBenchmark.Run,
     "start" => StartBenchmark.Run,
@@ -12,6 +13,6 @@ Action? benchmark = args.FirstOrDefault() switch
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board, drawing, motion, saving, start, text");
+    Console.WriteLine("Say which: board, drawing, level, motion, saving, start, text");
 else
     benchmark();

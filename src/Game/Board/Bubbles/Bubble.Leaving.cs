@@ -66,6 +66,7 @@ public partial class Bubble
 
     protected void ReturnToPool()
     {
+        ResetFromTutorial();
         StandStill();
         OnGettingDestroyedAnimationOnly = null;
         OnGettingDestroyedWithoutParamter = null;

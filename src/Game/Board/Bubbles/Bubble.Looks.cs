@@ -9,6 +9,7 @@ namespace Pelorin.BubbleMinigame;
 public partial class Bubble
 {
     private const float PaintSeconds = 0.3f;
+    private const float HighlightSeconds = 0.7f;
     private const float RingFadeSeconds = 0.15f;
 
     private static readonly CapsuleArea tapArea = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
@@ -19,6 +20,7 @@ public partial class Bubble
     private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = tapArea };
     private readonly SpriteView iconBack = new() { Order = BoardOrder.Icons, Enabled = false };
     private readonly SpriteView iconFront = new() { Order = BoardOrder.Icons, Enabled = false };
+    private readonly GroupAlpha visibility = new();
     private SpriteView? ring;
     private SpriteView? ringGlow;
     private IconTypes icon;
@@ -51,6 +53,7 @@ public partial class Bubble
         if (!Tutorial.TutorialRunning && !IsDestroyed && !swell.IsActive)
         {
             Swell(new(1.2f, 0.15f), new(1, 0.2f), new(1.2f, 0.15f), new(1, 0.2f));
+            ShowRing(HighlightSeconds);
         }
     }
 
@@ -86,6 +89,8 @@ public partial class Bubble
 
     public void FadeInBubble(float fadeTime) => Fade(1, fadeTime);
 
+    internal void Hide() => visibility.Alpha = 0;
+
     private static string PictureOf(IconTypes icon) => icon switch
     {
         IconTypes.Dynamite => "level/icons/dynamite",
@@ -103,6 +108,7 @@ public partial class Bubble
     {
         picture.CatchesTaps = true;
         picture.Alpha = 1;
+        visibility.Alpha = 1;
         Node.LocalRotation = 0;
         if (ring != null)
         {
@@ -116,6 +122,7 @@ public partial class Bubble
 
     protected override void Created()
     {
+        Node.Add(visibility);
         Node.Add(shadow);
         Node.Add(picture);
         Node.Add(iconBack);

@@ -25,14 +25,16 @@ public partial class Bubble
     {
         swell.Kill();
         var sequence = new Sequence(Node);
-        foreach (var (size, seconds, ease) in steps)
+        foreach (var step in steps)
         {
-            sequence.Append(Tween.To(Node, this, swellingProperty, size, seconds).SetEase(ease));
+            sequence.Append(SwellTo(step));
         }
 
         swell = sequence;
         return sequence;
     }
+
+    private Tween SwellTo(SwellStep step) => Tween.To(Node, this, swellingProperty, step.Size, step.Seconds).SetEase(step.Ease);
 
     /// <summary>Has no size until it swells.</summary>
     private protected void Vanish() => Swelling = Vector2.Zero;

@@ -1,5 +1,6 @@
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
+using Pelorin.Tutorial;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
@@ -20,9 +21,6 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
     /// <summary>A tap may pop its group.</summary>
     public bool CanBeClicked => Type.IsPlain;
 
-    /// <summary>A lesson asks the player to tap this one.</summary>
-    public bool CanBeClickedDuringTutorial { get; private set; }
-
     public bool CanActivateCrystalBallBooster => Type.IsPlain || Type.IsPowerup;
 
     public bool IsClickedBubble { get; internal set; }
@@ -41,6 +39,11 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
 
     public void OnSwipe(Vector2 direction)
     {
+        if (!Tutorial.Allows(GestureType.Swipe))
+        {
+            return;
+        }
+
         foreach (var neighbor in GetNeighborRings())
         {
             if (Vector2.Dot(Vector2.Normalize(neighbor.WorldPosition - WorldPosition), direction) < SwipeAccuracy)
@@ -60,7 +63,7 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
     /// <summary>Pops the group, or hands the piece to the booster that the player has chosen.</summary>
     public virtual void ActivateSolo()
     {
-        if (Game.TapsAreHeld || Tutorial.TutorialRunning && !CanBeClickedDuringTutorial)
+        if (Game.TapsAreHeld || Tutorial.TutorialRunning && !CanBeClickedDuringTutorial || !Tutorial.Allows(GestureType.Tap))
         {
             return;
         }

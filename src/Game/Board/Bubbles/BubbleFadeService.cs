@@ -1,3 +1,57 @@
+using System.Collections;
+using Pelorin.BubbleMinigame.Rules;
+
 namespace Pelorin.BubbleMinigame;
 
-public sealed class BubbleFadeService : Component, IService;
+/// <summary>Lets the normal pieces fade, ring after ring around a cell.</summary>
+public sealed class BubbleFadeService : Component, IService
+{
+    /// <summary>From the first ring to the last.</summary>
+    public const float Seconds = Rings * RingSeconds;
+
+    private const int Rings = 8;
+    private const float RingSeconds = 0.1f;
+    private const float FadeSeconds = 0.15f;
+
+    public event Action? OnFadeFinished;
+
+    /// <summary>Pieces vanish from the edge inwards and come back from the middle outwards.</summary>
+    public Routine StartFading(BubblePosition center, FadeType type) => Run(Fade(center, type));
+
+    private IEnumerator Fade(BubblePosition center, FadeType type)
+    {
+        for (var i = 0; i < Rings; i++)
+        {
+            FadeRing(center, type == FadeType.FadeIn ? i : Rings - 1 - i, type);
+            yield return Wait.Seconds(RingSeconds);
+        }
+
+        OnFadeFinished?.Invoke();
+    }
+
+    private static void FadeRing(BubblePosition center, int ring, FadeType type)
+    {
+        foreach (var (position, bubble) in ServiceManager.GetService<BubbleService>().Bubbles)
+        {
+            if (bubble.Type != BubbleType.Normal || position.DistanceTo(center) != ring)
+            {
+                continue;
+            }
+
+            if (type == FadeType.FadeIn)
+            {
+                bubble.FadeInBubble(FadeSeconds);
+            }
+            else
+            {
+                bubble.FadeOutBubble(FadeSeconds);
+            }
+        }
+    }
+}
+
+public enum FadeType
+{
+    FadeIn = 0,
+    FadeOut = 1,
+}

@@ -104,7 +104,7 @@ public sealed partial class BubbleService
         }
 
         TakeOut(old);
-        Spawns.Replace(old, happened.Identity);
+        Spawns.Replace(old, happened);
         old.Dispose(happened.Reason);
         if (happened.Reason == BubbleDisposeReasons.SoapBubbleSwap)
         {

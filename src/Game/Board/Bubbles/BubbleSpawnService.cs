@@ -52,11 +52,17 @@ public sealed class BubbleSpawnService : Component, IService
         [.. Game.Play.Board.Level.GetAllValidBubblePositions().GroupBy(cell => cell.Column).Select(column => column.First())];
 
     /// <summary>Another kind or colour takes over the cell of a piece, and its number.</summary>
-    internal void Replace(Bubble old, BubbleTypeWithColor identity)
+    internal void Replace(Bubble old, in BoardEvent happened)
     {
+        var identity = happened.Identity;
         var bubble = Factory.CreateBubble(old.PieceId, identity, old.Position, createdAfterGameStart: true);
         bubble.TakeOver(old);
-        if (identity.Type.IsPowerup && old.Type != identity.Type)
+        if (happened.Stage == BoardStage.ShuffleColors)
+        {
+            // It comes into view when the mist lifts.
+            bubble.Hide();
+        }
+        else if (identity.Type.IsPowerup && old.Type != identity.Type)
         {
             bubble.Appear();
         }

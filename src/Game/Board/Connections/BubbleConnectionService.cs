@@ -30,6 +30,8 @@ public sealed partial class BubbleConnectionService : Component, IService
         Game.GroupsChanged += () => OnAllConnectionsAreLegal?.Invoke();
     }
 
+    public void OnUnRegister() => Enabled = false;
+
     /// <summary>Whether one tap would collect all that an objective still needs.</summary>
     public bool HasConnectionThatCanFinishObjective(BubbleObjectiveWithCount objective) =>
         Game.Play.Groups.HasConnectionThatCanFinishObjective(objective);

@@ -11,7 +11,7 @@ internal static class BoardOrder
     public const int FrameOverCells = 390;
     public const int Shadows = 400;
     public const int Pieces = 410;
-    public const int Icons = 420;
-    public const int Links = 430;
+    public const int Links = 420;
+    public const int Icons = 430;
     public const int Effects = 500;
 }

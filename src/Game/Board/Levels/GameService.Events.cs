@@ -49,6 +49,8 @@ public sealed partial class GameService
     /// <summary>The last refill and the powerups that the score has earned are being placed.</summary>
     public bool BonusPowerupsSpawnActive { get; private set; }
 
+    private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
+
     /// <summary>The announced pieces may come now.</summary>
     public void Refill() => Playback.Release(BoardStage.Refill);
 
@@ -109,6 +111,8 @@ public sealed partial class GameService
                 break;
             case LevelPhase.LastRefill:
                 GameHasBeenWon = true;
+                Audio.FadeOutBGMForStinger();
+                Audio.Play(SoundEnum.LevelFinished, SoundBus.Puzzle, 0.55f);
                 break;
             case LevelPhase.Cleared:
                 Run(EndLevel());

@@ -12,6 +12,9 @@ public sealed partial class GameService : Component, IService, IUpdating
     private const float FadeSeconds = 0.5f;
     private const float ShakeSeconds = 0.35f;
 
+    /// <summary>A won board takes itself apart at this pace, without waiting for what still falls.</summary>
+    private const float DismantlingSeconds = 0.25f;
+
     private bool restIsDue;
     private double earliestRest;
 
@@ -81,8 +84,10 @@ public sealed partial class GameService : Component, IService, IUpdating
 
         Motion.Advance();
         Playback.Advance(Clock.Now);
-        if (restIsDue && Playback.IsEmpty && Motion.IsAtRest && Clock.Now >= earliestRest)
+        var isDismantling = Play.State.Phase == LevelPhase.Dismantling;
+        if (restIsDue && Playback.IsEmpty && Clock.Now >= earliestRest && (Motion.IsAtRest || isDismantling))
         {
+            earliestRest = isDismantling ? Clock.Now + DismantlingSeconds : 0;
             restIsDue = Play.Rested();
             TakeEvents();
         }

@@ -41,7 +41,11 @@ public sealed partial class PowerupService : Component, IService
         WatchEndOfLevel();
     }
 
-    public void OnUnRegister() => StopRoutines();
+    public void OnUnRegister()
+    {
+        Enabled = false;
+        StopRoutines();
+    }
 
     private void Show(BoardEvent happened)
     {

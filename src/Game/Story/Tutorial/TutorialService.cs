@@ -1,5 +1,6 @@
 using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Tutorial;
 
 namespace Pelorin.Manager;
 
@@ -11,8 +12,13 @@ public sealed class TutorialService : Component, IInitializeableService
 
     public bool TutorialRunning => false;
 
+    /// <summary>What the player may do with the pieces in the running lesson; all if there is none.</summary>
+    public IReadOnlyList<GestureType> CurrentlyAllowedGesture => [];
+
     /// <summary>Boosters that the running lesson gives for free.</summary>
     public IReadOnlyList<BoosterType> InfiniteBoosters => [];
+
+    public bool Allows(GestureType gesture) => CurrentlyAllowedGesture.Count == 0 || CurrentlyAllowedGesture.Contains(gesture);
 
     /// <summary>The question whether to close the game is not to be asked now.</summary>
     public bool DisableCloseGamePopup => false;

@@ -13,6 +13,9 @@ internal sealed class LevelOnScreen
 {
     private const int LongestRest = 60 * 60;
 
+    /// <summary>Pieces swell when the player hesitates.</summary>
+    private const float HintedSize = 1.2f;
+
     public LevelOnScreen()
     {
         Game.StepUntil(ServiceManager.HasService<PlayerAccountService>);
@@ -71,10 +74,11 @@ internal sealed class LevelOnScreen
             var piece = Rules.Board[cell]!;
             var bubble = Board.Bubbles.GetValueOrDefault(cell);
             Assert.Equal(
-                (piece.Id, piece.Identity, cell, piece.Icon, false, cell.ToWorld(), Vector2.One),
+                (piece.Id, piece.Identity, cell, piece.Icon, false, cell.ToWorld()),
                 (bubble?.PieceId ?? 0, bubble?.BubbleTypeWithColor ?? default, bubble?.Position ?? default, bubble?.SpecialIcon ?? default,
-                    bubble?.IsDestroyed ?? true, bubble?.Node.LocalPosition ?? default, bubble?.Node.LocalScale ?? default));
+                    bubble?.IsDestroyed ?? true, bubble?.Node.LocalPosition ?? default));
             Assert.True(bubble!.Node.ActiveInHierarchy);
+            Assert.InRange(bubble.Node.LocalScale.X, 1, HintedSize);
             Assert.Equal(piece.HitsLeft, bubble.HitsLeft);
         }
 

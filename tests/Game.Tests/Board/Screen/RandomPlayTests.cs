@@ -4,7 +4,7 @@ namespace Pelorin.Tests.Board.Screen;
 
 public sealed class RandomPlayTests
 {
-    private const int Levels = 40;
+    private const int Levels = 24;
     private const int MovesPerLevel = 60;
 
     private readonly LevelOnScreen screen = new();

@@ -5,11 +5,11 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// </summary>
 internal static class Rings
 {
-    private static readonly short[][] around =
-        [.. Enumerable.Range(0, Grid.Size).Select(cell => Walk(Grid.PositionOf(cell)))];
+    /// <summary>Each is made when it is first asked for: all at once would be felt in the first tap.</summary>
+    private static readonly short[]?[] around = new short[]?[Grid.Size];
 
     /// <summary>Every cell that a board may have, beginning with the given one.</summary>
-    public static ReadOnlySpan<short> Around(int cell) => around[cell];
+    public static ReadOnlySpan<short> Around(int cell) => around[cell] ??= Walk(Grid.PositionOf(cell));
 
     /// <summary>The cells of a ring, on the board or not, in the order of the walk.</summary>
     public static IEnumerable<BubblePosition> RingFromDistance(int distance, BubblePosition center)
