@@ -42,7 +42,7 @@ public sealed partial class CharacterMovement
             }
 
             yield return Wait.Seconds(Runtime.Random.Range(5, 10));
-            Characters.ReportStanding(CharacterId);
+            characters.ReportStanding(CharacterId);
             if (Runtime.Random.Chance(ChanceToStroll) && ChooseStroll() is { } way)
             {
                 yield return Stroll(way);
@@ -59,15 +59,15 @@ public sealed partial class CharacterMovement
         yield return TurnTo(Heading.FromScreen(way.Waypoints[0].Position - Node.Position), degreesASecond: null);
         yield return Follow(way, speed: 1);
         Place.IsBlocked = IsStationary;
-        Characters.ReportStanding(CharacterId);
+        characters.ReportStanding(CharacterId);
     }
 
     /// <summary>Nobody walks through somebody who stands in the way: then it is better to stay.</summary>
     private Path? ChooseStroll()
     {
         var goal = RestrictedWaypointIds.Count > 0
-            ? Paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, CurrentWaypoint)
-            : Paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+            ? paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, CurrentWaypoint)
+            : paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
         return goal != null && goal != CurrentWaypoint && FindWay(goal) is { } way && way.Waypoints.All(waypoint => !waypoint.Occupied)
             ? way
             : null;

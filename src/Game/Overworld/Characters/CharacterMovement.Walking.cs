@@ -52,13 +52,13 @@ public sealed partial class CharacterMovement
     private IEnumerator WalkOnce(Path path, float speed)
     {
         yield return Follow(path, speed);
-        Characters.ReportStanding(CharacterId);
+        characters.ReportStanding(CharacterId);
     }
 
     private IEnumerator Follow(Path path, float speed)
     {
         CurrentPath = path;
-        Characters.ReportMoving(CharacterId);
+        characters.ReportMoving(CharacterId);
         followPoint = path.Waypoints.Count > 1
             ? Ground.Step(Node.Position, path.Waypoints[0].Position, Lead)
             : Node.Position;
@@ -108,7 +108,6 @@ public sealed partial class CharacterMovement
     /// <summary>Whoever waits for it hears of its end, also when something else comes in between.</summary>
     private IEnumerator TurnAndReport(float direction, float degreesASecond)
     {
-        var characters = Characters;
         try
         {
             yield return TurnTo(direction, degreesASecond);
@@ -138,7 +137,7 @@ public sealed partial class CharacterMovement
     /// <summary>Whoever was stopped between two waypoints first goes on to the next one, rather than through the furniture.</summary>
     private Path? FindWay(Waypoint goal)
     {
-        var way = Paths.GeneratePath(CurrentWaypoint, goal);
+        var way = paths.GeneratePath(CurrentWaypoint, goal);
         return way == null || CurrentWaypoint == null || IsAt(CurrentWaypoint) ? way : new([CurrentWaypoint, .. way.Waypoints]);
     }
 }

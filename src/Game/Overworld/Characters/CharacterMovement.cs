@@ -6,6 +6,8 @@ namespace Pelorin.Overworld;
 /// <summary>Somebody who stands, looks around and strolls through the clinic, until a cutscene says what to do.</summary>
 public sealed partial class CharacterMovement : Component
 {
+    private readonly CharacterService characters = ServiceManager.GetService<CharacterService>();
+    private readonly PathService paths = ServiceManager.GetService<PathService>();
     private Waypoint? place;
 
     public required CharacterId CharacterId { get; init; }
@@ -39,10 +41,6 @@ public sealed partial class CharacterMovement : Component
     public Waypoint? CurrentWaypoint { get; private set; }
 
     public AnimationMachine PlayerAnimator => Body.Animations;
-
-    private static CharacterService Characters => ServiceManager.GetService<CharacterService>();
-
-    private static PathService Paths => ServiceManager.GetService<PathService>();
 
     /// <summary>Its own from the moment it is chosen until the character leaves for another. To pass by changes nothing.</summary>
     private Waypoint? Place
@@ -107,6 +105,6 @@ public sealed partial class CharacterMovement : Component
     }
 
     private Waypoint? ChooseHome() => RestrictedWaypointIds.Count > 0
-        ? Paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, null) ?? Paths.GetWaypointById(RestrictedWaypointIds[0])
-        : Paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+        ? paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, null) ?? paths.GetWaypointById(RestrictedWaypointIds[0])
+        : paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
 }

@@ -5,11 +5,12 @@ namespace Pelorin.Overworld;
 /// <summary>Keeps somebody who walks about in front of what is behind him.</summary>
 public sealed class DepthSorting : Component, ILateUpdating
 {
+    private readonly EnvironmentService rooms = ServiceManager.GetService<EnvironmentService>();
     private Vector2? place;
 
     public void LateUpdate()
     {
-        if (place != Node.Position && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironment() is { } room)
+        if (place != Node.Position && rooms.GetCurrentEnvironment() is { } room)
         {
             place = Node.Position;
             var group = Node.Get<SortingGroup>()!;

@@ -8,6 +8,9 @@ namespace Pelorin.UI.MainUI;
 /// <summary>Leads into the next level, and beckons while there is nothing else to do.</summary>
 public sealed partial class PlayButton : Component
 {
+    /// <summary>Popups may still close when the clinic's services have left already.</summary>
+    private TaskService? tasks;
+
     public required Button Button { get; init; }
 
     public required Label LevelText { get; init; }
@@ -20,11 +23,14 @@ public sealed partial class PlayButton : Component
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static TaskService Tasks => ServiceManager.GetService<TaskService>();
-
     public void UpdatePlayButton()
     {
-        var isQuiet = Tasks.CanPlayerAffordAnyCurrentTasks() || Popups.HasOpenOrPendingPopups();
+        if (tasks == null)
+        {
+            return;
+        }
+
+        var isQuiet = tasks.CanPlayerAffordAnyCurrentTasks() || Popups.HasOpenOrPendingPopups();
         Animator.SetTrigger(isQuiet ? "Nothing" : "Idle");
         if (isQuiet)
         {
@@ -36,20 +42,19 @@ public sealed partial class PlayButton : Component
         }
     }
 
-    protected override void Activated()
-    {
-        Account.OnPlayerStarChangedWithoutValue += UpdatePlayButton;
-        Popups.PopupOpened += UpdatePlayButton;
-        Popups.PopupClosed += UpdatePlayButton;
-    }
+    protected override void Activated() => UpdatePlayButton();
 
     protected override void Started()
     {
-        Tasks.OnTasksCreated += UpdatePlayButton;
+        tasks = ServiceManager.GetService<TaskService>();
+        tasks.OnTasksCreated += UpdatePlayButton;
+        Account.OnPlayerStarChangedWithoutValue += UpdatePlayButton;
+        Popups.PopupOpened += UpdatePlayButton;
+        Popups.PopupClosed += UpdatePlayButton;
         UpdatePlayButton();
     }
 
-    protected override void Deactivated()
+    protected override void Destroyed()
     {
         Account.OnPlayerStarChangedWithoutValue -= UpdatePlayButton;
         Popups.PopupOpened -= UpdatePlayButton;

@@ -112,7 +112,7 @@ public sealed partial class QuestBoard
     /// <summary>How many of the stars are there, and what they are for.</summary>
     private void ShowTasks()
     {
-        var next = Tasks.AvailableTasks.MinBy(task => task.TaskCost);
+        var next = tasks.AvailableTasks.MinBy(task => task.TaskCost);
         starCountText.Text = next == null ? "" : $"{Math.Min(Account.GetPlayerStars(), next.TaskCost)}/{next.TaskCost}";
         note.Show(next);
     }

@@ -14,10 +14,10 @@ public sealed partial class QuestBoard
     private const float SecondsForFlowers = 0.6f;
 
     private UiNode? flyingStar;
+    private OverworldCameraService camera = null!;
+    private SideMenuService sideMenu = null!;
 
     public bool MovingStarSequenceIsActive => flyingStar is { IsAlive: true };
-
-    private static OverworldCameraService Camera => ServiceManager.GetService<OverworldCameraService>();
 
     private static PelorinSceneService Scenes => ServiceManager.GetService<PelorinSceneService>();
 
@@ -41,7 +41,7 @@ public sealed partial class QuestBoard
         }
 
         SetButtonsInteractable(false);
-        Camera.CameraMovementIsBlocked = true;
+        camera.CameraMovementIsBlocked = true;
         ServiceManager.GetService<PLAudioService>().Play(
             SoundEnum.StarReceive, SoundBus.SFX, volume: 0.45f, frequencyDucking: true, playSoundEffectOnce: true);
         MoveStarToMiddle();
@@ -93,8 +93,8 @@ public sealed partial class QuestBoard
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 1, playSoundEffectOnce: true);
         flyingStar?.Destroy();
         SetButtonsInteractable(true);
-        Camera.CameraMovementIsBlocked = false;
-        ServiceManager.GetService<SideMenuService>().HandlePiggyBankIncrease();
+        camera.CameraMovementIsBlocked = false;
+        sideMenu.HandlePiggyBankIncrease();
         boardStar.PunchScale(0.25f, 0.5f, vibrato: 6, elasticity: 0.6f);
         UpdateStarIcon(animateStarFill: true);
     }

@@ -9,14 +9,13 @@ namespace Pelorin.UI.MainUI;
 public sealed partial class QuestBoard : Component
 {
     private IReadOnlyList<PlayButton> playButtons = [];
+    private TaskService tasks = null!;
 
     public event Action? OnPlayButtonClicked;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
-
-    private static TaskService Tasks => ServiceManager.GetService<TaskService>();
 
     private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
 
@@ -48,7 +47,7 @@ public sealed partial class QuestBoard : Component
     /// <summary>Shows how far the stars go towards the cheapest task.</summary>
     public void UpdateStarIcon(bool animateStarFill)
     {
-        var hasGoal = Tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
+        var hasGoal = tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
         animator.SetTrigger(hasGoal ? "Idle" : "Nothing");
         ShowTasks();
         if (animateStarFill)
@@ -72,13 +71,17 @@ public sealed partial class QuestBoard : Component
         SetPlayButtonType(DifficultyEnum.Normal);
     }
 
+    /// <summary>Popups may still close, and stars fly, when the clinic's services have left already: the board keeps those it needs.</summary>
     protected override void Started()
     {
+        tasks = ServiceManager.GetService<TaskService>();
+        camera = ServiceManager.GetService<OverworldCameraService>();
+        sideMenu = ServiceManager.GetService<SideMenuService>();
         Account.OnPlayerStarChangedWithoutValue += SetStarIcon;
         LoadingScreen.EventLoadingScreenCompletlyHidden += CheckIfNewStarHasAppeared;
         Popups.PopupOpened += UpdateStarIcon;
         Popups.PopupClosed += UpdateStarIcon;
-        Tasks.OnTasksCreated += SetStarIcon;
+        tasks.OnTasksCreated += SetStarIcon;
         ShowNextLevel();
         SetStarIcon();
     }
@@ -106,6 +109,6 @@ public sealed partial class QuestBoard : Component
     }
 
     /// <summary>Empty where nothing is on offer.</summary>
-    private static float FillFor(int stars) =>
-        Tasks.GetSmallestNeededStarCount() is > 0 and var needed ? Math.Clamp((float)stars / needed, 0, 1) : 0;
+    private float FillFor(int stars) =>
+        tasks.GetSmallestNeededStarCount() is > 0 and var needed ? Math.Clamp((float)stars / needed, 0, 1) : 0;
 }
