@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -45,6 +46,7 @@ internal static class LevelBenchmark
     private static void Begin(HeadlessHost host)
     {
         Console.SetOut(TextWriter.Null);
+        GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
         StepUntil(ServiceManager.HasService<PlayerAccountService>);
         ServiceManager.GetService<PlayerAccountService>().SetFirstVideoPlayed(true);

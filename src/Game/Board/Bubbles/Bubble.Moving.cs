@@ -9,7 +9,10 @@ public partial class Bubble
     /// <summary>How far a shake has moved it from where it belongs.</summary>
     private static readonly Property<Bubble, Vector2> JoltProperty = new(b => b.jolt, (b, value) => b.Jolt = value);
 
+    private const float FlinchSeconds = 0.3f;
+
     private BubbleMove move;
+    private Tween flinch;
     private Vector2 place;
     private Vector2 jolt;
     private Vector2 squash = Vector2.One;
@@ -53,8 +56,20 @@ public partial class Bubble
     }
 
     /// <summary>Is seen elsewhere than on its cell, until it leaves the board.</summary>
-    internal void ShiftBy(Vector2 way, float seconds) =>
+    internal void ShiftBy(Vector2 way, float seconds)
+    {
+        flinch.Kill();
         Tween.To(Node, this, JoltProperty, way, seconds).SetEase(Ease.InBack);
+    }
+
+    /// <summary>Is pushed aside for a moment.</summary>
+    internal void Flinch(Vector2 push, float delay)
+    {
+        if (!isShaking && !flinch.IsActive)
+        {
+            flinch = Tween.Punch(Node, this, JoltProperty, push, FlinchSeconds, vibrato: 5).SetDelay(delay);
+        }
+    }
 
     /// <summary>Comes out of a generator.</summary>
     internal void FallFrom(BubblePosition generator) => Begin(BubbleMove.Fall(generator.ToWorld(), WorldPosition, Now));

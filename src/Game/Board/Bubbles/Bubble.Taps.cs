@@ -95,6 +95,8 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
         }
 
         isShaking = true;
+        flinch.Kill();
+        Jolt = Vector2.Zero;
         ServiceManager.GetService<BubbleSoundService>().PlayDenySound();
         Tween.Shake(Node, this, JoltProperty, new(ShakeStrength), ShakeSeconds, vibrato: 10, randomness: 0).AddComplete(EndShake);
     }

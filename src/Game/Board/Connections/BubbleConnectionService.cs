@@ -49,6 +49,7 @@ public sealed partial class BubbleConnectionService : Component, IService
             member.GroupSize = group.AmountOfBubblesInConnection;
         }
 
+        BurstWave.Send(group);
         OnConnectionDeletion?.Invoke(group);
         OnConnectionCurrentlyBeingDeletedForInterfaceEffects?.Invoke(group);
         ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(group.ClickedBubble, group.AmountOfBubblesInConnection);

@@ -88,6 +88,9 @@ internal sealed partial class BoardParticles
     /// <summary>A fuse that burns down.</summary>
     public void Burn(Vector2 place) => sparks.Emit(14, place, fire, force: 0.6f);
 
+    /// <summary>A fuse that waits to be used.</summary>
+    public void Glow(Vector2 place) => sparks.Emit(1, place, fire, force: 0.25f);
+
     /// <summary>Light runs together at a place.</summary>
     public void Gather(Vector2 place, BubbleColor color)
     {

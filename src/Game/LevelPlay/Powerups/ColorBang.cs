@@ -13,7 +13,7 @@ public sealed class ColorBang : Powerup
 
     internal override float WindUpSeconds => 0.6f;
 
-    internal override void StartPowerupAnimation()
+    protected override void StartPowerupAnimation()
     {
         PlaySound(SoundEnum.ColorbangCharge);
         Particles.Gather(WorldPosition, Color);

@@ -10,7 +10,7 @@ public sealed class ColorBomb : Powerup
 
     internal override float WindUpSeconds => ShrinkSeconds + BurstSeconds;
 
-    internal override void StartPowerupAnimation()
+    protected override void StartPowerupAnimation()
     {
         PlaySound(SoundEnum.ColorbombSizzle);
         Node.SpinTo(-360, WindUpSeconds).SetEase(Ease.InQuad);

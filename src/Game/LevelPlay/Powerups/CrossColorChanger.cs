@@ -7,7 +7,7 @@ public sealed class CrossColorChanger : Powerup
 {
     internal override float WindUpSeconds => 0.3f;
 
-    internal override void StartPowerupAnimation()
+    protected override void StartPowerupAnimation()
     {
         PlaySound(SoundEnum.PowerupInflate);
         Particles.Paint(WorldPosition, Color);

@@ -23,7 +23,11 @@ public abstract class Powerup : Bubble
         new(1, SpringSeconds),
     ];
 
+    private const float SwaySeconds = 2.4f;
+    private const float SwayDegrees = 5;
+
     private bool isAbsorbed;
+    private Tween sway;
 
     /// <summary>From the tap to the moment at which it goes off.</summary>
     internal abstract float WindUpSeconds { get; }
@@ -47,7 +51,14 @@ public abstract class Powerup : Bubble
     }
 
     /// <summary>Winds up, and shows what it does at the moment of the blast.</summary>
-    internal abstract void StartPowerupAnimation();
+    internal void Trigger()
+    {
+        sway.Kill();
+        Node.LocalRotation = 0;
+        StartPowerupAnimation();
+    }
+
+    protected abstract void StartPowerupAnimation();
 
     /// <summary>Flies onto another powerup, where the effect of both begins.</summary>
     internal void FlyOnto(Powerup other)
@@ -69,6 +80,10 @@ public abstract class Powerup : Bubble
     {
         picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
         shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        sway.Kill();
+        sway = Tween.Between(Node, 0, MathF.Tau, SwaySeconds, angle => Node.LocalRotation = SwayDegrees * MathF.Sin(angle))
+            .SetEase(Ease.Linear)
+            .SetLoops();
     }
 
     protected override void ShowEnd(BubbleDisposeReasons reason)

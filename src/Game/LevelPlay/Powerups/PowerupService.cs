@@ -91,7 +91,7 @@ public sealed partial class PowerupService : Component, IService
             return;
         }
 
-        powerup.StartPowerupAnimation();
+        powerup.Trigger();
         var blast = Clock.Now + powerup.WindUpSeconds;
         Game.Playback.Postpone(BoardStage.Blast, blast);
         Game.Playback.Postpone(BoardStage.PaintLines, blast);

@@ -1,0 +1,38 @@
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>The larger the group that bursts, the harder it pushes its neighbours aside. The largest shake the board.</summary>
+internal static class BurstWave
+{
+    private const int SmallestGroup = 4;
+    private const int SmallestToShake = 9;
+    private const float FullGroup = 20;
+    private const float SecondsPerCell = 0.02f;
+
+    public static void Send(BubbleConnection group)
+    {
+        var strength = Math.Min(1, group.AmountOfBubblesInConnection / FullGroup);
+        if (group.AmountOfBubblesInConnection < SmallestGroup || group.ClickedBubble is not { } tapped)
+        {
+            return;
+        }
+
+        foreach (var member in group.ConnectionBubbles)
+        {
+            var delay = SecondsPerCell * tapped.Position.DistanceTo(member.Position);
+            foreach (var neighbor in member.GetNeighborRings())
+            {
+                if (neighbor.GroupSize == 1)
+                {
+                    neighbor.Flinch((neighbor.WorldPosition - member.WorldPosition) * float.Lerp(0.05f, 0.16f, strength), delay);
+                }
+            }
+        }
+
+        if (group.AmountOfBubblesInConnection >= SmallestToShake)
+        {
+            ServiceManager.GetService<GameService>().Shake(float.Lerp(0.03f, 0.14f, strength));
+        }
+    }
+}
