@@ -57,6 +57,20 @@ public sealed class BakeTests : IDisposable
         Assert.False(File.Exists(PathOf("out/c/gone.jpg")));
     }
 
+    [Fact]
+    public void AFolderCanShowThePicturesOfAnotherInItsOwnSize()
+    {
+        Draw("people/vet/head", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Draw("people/vet/left-leg", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Write("people/art.json", """{ "scale": 1 }""");
+        Write("portraits/art.json", """{ "picturesOf": "../people", "without": ["*-leg"], "scale": 3 }""");
+
+        var sprites = Bake();
+
+        Assert.Equal(["people/vet/head", "people/vet/left-leg", "portraits/vet/head"], sprites.Keys);
+        Assert.Equal(("portraits/vet.png", 27), (sprites["portraits/vet/head"].Sheet, sprites["portraits/vet/head"].Rect[2]));
+    }
+
     [Theory]
     [InlineData(">\n<rect fill=\"url(#sky)\" width=\"9\" height=\"9\"/></svg>", 2, "\"sky\"")]
     [InlineData(">\n<g id=\"a\"/>\n<g id=\"a\"/></svg>", 3, "used twice")]

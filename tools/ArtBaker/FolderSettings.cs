@@ -32,6 +32,9 @@ internal sealed record FolderSettings
     /// <summary>Another folder, seen from this one: its pictures are baked once more, as if they lay here.</summary>
     public string? PicturesOf { get; init; }
 
+    /// <summary>Names of pictures in that folder that are left out; <c>*</c> stands for any letters.</summary>
+    public string[]? Without { get; init; }
+
     public static FolderSettings Default { get; } = new() { Scale = 1.5f, UnitsPerWorldUnit = 100, Pivot = [0.5f, 0.5f], Packed = true };
 
     public static FolderSettings Read(string folder, FolderSettings parent)
@@ -53,6 +56,7 @@ internal sealed record FolderSettings
                 Packed = own.Packed ?? parent.Packed,
                 JpegQuality = own.JpegQuality ?? parent.JpegQuality,
                 PicturesOf = own.PicturesOf,
+                Without = own.Without,
             };
         }
         catch (JsonException fault)

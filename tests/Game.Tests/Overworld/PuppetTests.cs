@@ -37,9 +37,12 @@ public sealed class PuppetTests
         }
 
         Assert.All(Enum.GetValues<CharacterBoneType>(), bone => Assert.NotNull(puppet.FindBone(bone)));
-        var portrait = Cast.BuildPortrait(id, new Node().Spawn());
+        Puppet? portrait = null;
+        Cast.ReadPictures(id, forPortrait: true, () => portrait = Cast.BuildPortrait(id, new Node().Spawn()));
+        host.Runtime.Platform.Assets.WaitsForLoads = true;
+        host.Step();
         var ended = 0;
-        portrait.Finished += () => ended++;
+        portrait!.Finished += () => ended++;
         foreach (var expression in Enum.GetNames<NPCAnimationTrigger>())
         {
             portrait.Animations.SetTrigger(expression);

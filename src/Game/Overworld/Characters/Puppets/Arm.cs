@@ -12,9 +12,14 @@ internal sealed class Arm
     /// <summary>For clips.</summary>
     public static readonly Property<Arm, bool> BeforeFaceProperty = new(arm => arm.IsBeforeFace, (arm, value) => arm.IsBeforeFace = value);
 
+    /// <summary>For clips.</summary>
+    public static readonly Property<Arm, float> HeldTiltProperty = new(arm => arm.heldTilt, (arm, tilt) => arm.heldTilt = tilt);
+
     private const int BeforeFace = 40;
 
     private static readonly string[] HandPictures = ["hand", "hand-open", "hand-fist", "hand-point"];
+
+    private float heldTilt;
 
     /// <param name="chest">What it hangs from.</param>
     /// <param name="side">Before or behind the body.</param>
@@ -51,6 +56,10 @@ internal sealed class Arm
             }
         }
     }
+
+    /// <summary>Bags hang down and flowers stand up, however the arm is turned.</summary>
+    public void KeepHeldUpright(PuppetPart figure) =>
+        Grip.Node.LocalRotation = heldTilt - (Hand.Rotation - figure.Rotation);
 
     /// <summary>As when the hand lies on the chin.</summary>
     public bool IsBeforeFace

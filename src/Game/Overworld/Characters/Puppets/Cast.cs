@@ -8,31 +8,31 @@ public static class Cast
 {
     private static readonly Dictionary<CharacterId, Role> Roles = new()
     {
-        [CharacterId.RivodaCasual] = Person(Manner.Adult, "vet-casual", "vet"),
-        [CharacterId.RivodaCoat] = Person(Manner.Adult, "vet"),
-        [CharacterId.Notary] = Person(Manner.Adult, "notary"),
-        [CharacterId.Max] = Person(Manner.Adult, "max"),
-        [CharacterId.Marille] = Person(Manner.Child, "marille") with { PortraitScale = 1.35f },
-        [CharacterId.Luise] = Person(Manner.Adult, "luise"),
-        [CharacterId.Arnold] = Person(Manner.Adult, "arnold"),
-        [CharacterId.Richard] = Person(Manner.Adult, "richard"),
-        [CharacterId.Doerte] = Person(Manner.Old, "doerte"),
-        [CharacterId.Dog] = FourLegged(Manner.Dog, "dog") with { PortraitScale = 1.45f },
-        [CharacterId.Bunny] = FourLegged(Manner.Bunny, "bunny") with { PortraitScale = 1.5f },
-        [CharacterId.Dormouse] = FourLegged(Manner.Dormouse, "dormouse") with { PortraitScale = 1.5f },
+        [CharacterId.RivodaCasual] = Person(Manner.Adult, Habit.Stretch, "vet-casual", "vet"),
+        [CharacterId.RivodaCoat] = Person(Manner.Adult, Habit.Stretch, "vet"),
+        [CharacterId.Notary] = Person(Manner.Adult, Habit.LookAtWatch, "notary"),
+        [CharacterId.Max] = Person(Manner.Adult, Habit.Dance, "max"),
+        [CharacterId.Marille] = Person(Manner.Child, Habit.Skip, "marille") with { PortraitScale = 1.35f },
+        [CharacterId.Luise] = Person(Manner.Adult, Habit.Stretch, "luise"),
+        [CharacterId.Arnold] = Person(Manner.Adult, Habit.StrokeBeard, "arnold"),
+        [CharacterId.Richard] = Person(Manner.Adult, Habit.SmoothHair, "richard"),
+        [CharacterId.Doerte] = Person(Manner.Old, Habit.Knit, "doerte"),
+        [CharacterId.Dog] = FourLegged(Manner.Dog, SoundEnum.DogBark, "dog") with { PortraitScale = 1.45f },
+        [CharacterId.Bunny] = FourLegged(Manner.Bunny, null, "bunny") with { PortraitScale = 1.5f },
+        [CharacterId.Dormouse] = FourLegged(Manner.Dormouse, SoundEnum.DormouseSqueak, "dormouse") with { PortraitScale = 1.5f },
         [CharacterId.ParrotFirstPayment] =
             new((figure, hasLegs) => new Bird(figure, hasLegs), Manner.Parrot, "parrot") { PortraitScale = 1.7f },
-        [CharacterId.CatMarille] = FourLegged(Manner.Cat, "cat") with { PortraitScale = 1.5f },
-        [CharacterId.KittenWhiteFuyu] = FourLegged(Manner.Kitten, "kitten-white") with { PortraitScale = 1.3f },
-        [CharacterId.KittenBlackAki] = FourLegged(Manner.Kitten, "kitten-black") with { PortraitScale = 1.3f },
-        [CharacterId.KittenMixHaru] = FourLegged(Manner.Kitten, "kitten-mix") with { PortraitScale = 1.3f },
+        [CharacterId.CatMarille] = FourLegged(Manner.Cat, SoundEnum.CatMiauNeutral, "cat") with { PortraitScale = 1.5f },
+        [CharacterId.KittenWhiteFuyu] = FourLegged(Manner.Kitten, SoundEnum.CatMiauBaby, "kitten-white") with { PortraitScale = 1.3f },
+        [CharacterId.KittenBlackAki] = FourLegged(Manner.Kitten, SoundEnum.CatMiauBaby, "kitten-black") with { PortraitScale = 1.3f },
+        [CharacterId.KittenMixHaru] = FourLegged(Manner.Kitten, SoundEnum.CatMiauBaby, "kitten-mix") with { PortraitScale = 1.3f },
     };
 
     /// <summary>Puts a character onto a node, which is the point on the floor where it stands.</summary>
     public static Puppet Build(CharacterId id, Node place)
     {
         var role = Roles[id];
-        var body = MakeBody(role, "characters", place, hasLegs: true);
+        var body = MakeBody(role, place, isPortrait: false);
         var puppet = place.Add(new Puppet(body, role.Manner));
         body.AddStates(puppet, role.Manner);
         place.Add(puppet.Animations);
@@ -46,7 +46,7 @@ public static class Cast
     public static Puppet BuildPortrait(CharacterId id, Node place)
     {
         var role = Roles[id];
-        var body = MakeBody(role, "portraits", place, hasLegs: false);
+        var body = MakeBody(role, place, isPortrait: true);
         var puppet = place.Add(new Puppet(body, role.Manner with { Scale = role.PortraitScale }));
         body.Figure.LocalPosition = -body.Waist * role.PortraitScale;
         body.AddExpressions(puppet);
@@ -55,18 +55,28 @@ public static class Cast
         return puppet;
     }
 
-    private static Body MakeBody(Role role, string folder, Node place, bool hasLegs)
+    /// <summary>
+    /// Reads somebody's pictures in the background. Whoever builds him or his portrait inside of <paramref name="done"/>
+    /// need not wait for them.
+    /// </summary>
+    public static void ReadPictures(CharacterId id, bool forPortrait, Action done) =>
+        PuppetArt.Read(Runtime.Current.Platform.Assets, FoldersOf(Roles[id], forPortrait), done);
+
+    private static Body MakeBody(Role role, Node place, bool isPortrait)
     {
         place.GetOrAdd<SortingGroup>();
-        var art = new PuppetArt(Runtime.Current.Platform.Assets, [.. role.Folders.Select(inner => $"{folder}/{inner}")]);
-        var body = role.MakeBody(new PuppetPart(art, place), hasLegs);
+        var art = new PuppetArt(Runtime.Current.Platform.Assets, FoldersOf(role, isPortrait));
+        var body = role.MakeBody(new PuppetPart(art, place), !isPortrait);
         body.Face.Expression = role.UsualFace;
         return body;
     }
 
-    private static Role Person(Manner manner, params string[] folders) =>
-        new((figure, hasLegs) => new Person(figure, hasLegs), manner, folders);
+    private static string[] FoldersOf(Role role, bool isPortrait) =>
+        [.. role.Folders.Select(folder => (isPortrait ? "portraits/" : "characters/") + folder)];
 
-    private static Role FourLegged(Manner manner, params string[] folders) =>
-        new((figure, hasLegs) => new FourLegged(figure, hasLegs), manner, folders);
+    private static Role Person(Manner manner, Habit habit, params string[] folders) =>
+        new((figure, hasLegs) => new Person(figure, hasLegs, habit), manner, folders);
+
+    private static Role FourLegged(Manner manner, SoundEnum? voice, string folder) =>
+        new((figure, hasLegs) => new FourLegged(figure, hasLegs, voice), manner, folder);
 }

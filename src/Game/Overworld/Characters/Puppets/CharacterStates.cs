@@ -20,9 +20,22 @@ public static class CharacterStates
     public const string Sad = "Sad";
     public const string Think = "Think";
     public const string Point = "Point";
+    public const string Nod = "Nod";
+    public const string ShakeHead = "ShakeHead";
+    public const string Laugh = "Laugh";
+    public const string Surprise = "Surprise";
     public const string PickUp = "PickUp";
 
-    /// <summary>Holds something before the chest with both arms, until something else begins.</summary>
+    /// <summary>With whatever the right hand holds.</summary>
+    public const string Hammer = "Hammer";
+
+    /// <summary>Tilts what the right hand holds, such as a watering can.</summary>
+    public const string Pour = "Pour";
+
+    /// <summary>
+    /// Holds the arms as if there was something before the chest. What is really fixed there is held without this, also on
+    /// the way.
+    /// </summary>
     public const string Carry = "Carry";
 
     /// <summary>Kneels and strokes an animal.</summary>
@@ -33,6 +46,9 @@ public static class CharacterStates
 
     /// <summary>Until something else begins.</summary>
     public const string Sleep = "Sleep";
+
+    /// <summary>Barks, meows or squeaks once.</summary>
+    public const string Bark = "Bark";
 
     public const string Wag = "Wag";
     public const string Jump = "Jump";

@@ -1,10 +1,14 @@
 namespace Pelorin.Overworld;
 
-/// <summary>Hair, ears and the like: they come after what they hang from, and swing for a while.</summary>
-internal sealed class Dangler(PuppetPart part, float stiffness = 90, float damping = 9)
+/// <summary>Hair, ears and skirts: they come after what they hang from, and swing for a while.</summary>
+/// <param name="part">What hangs.</param>
+/// <param name="looseness">1 for hair, less for what is stiff.</param>
+internal sealed class Dangler(PuppetPart part, float looseness = 1)
 {
     private const float MostDegrees = 32;
     private const float DegreesForSpeed = 7;
+    private const float Pull = 90;
+    private const float Damping = 9;
 
     private Vector2? lastPlace;
     private float angle;
@@ -23,8 +27,8 @@ internal sealed class Dangler(PuppetPart part, float stiffness = 90, float dampi
         var moved = lastPlace is { } last ? (place.X - last.X) * MathF.Sign(figure.LocalScale.X) / seconds : 0;
         lastPlace = place;
         var goal = Math.Clamp(-moved * DegreesForSpeed, -MostDegrees, MostDegrees) - (part.Parent!.Rotation - figure.Rotation) * 0.7f;
-        speed += ((goal - angle) * stiffness - speed * damping) * seconds;
+        speed += ((goal - angle) * Pull - speed * Damping) * seconds;
         angle = Math.Clamp(angle + speed * seconds, -2 * MostDegrees, 2 * MostDegrees);
-        part.LocalRotation = angle;
+        part.LocalRotation = angle * looseness;
     }
 }

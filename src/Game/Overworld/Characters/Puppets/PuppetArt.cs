@@ -11,6 +11,7 @@ internal sealed class PuppetArt
 {
     private readonly AssetLibrary assets;
     private readonly string[] folders;
+    private readonly Dictionary<string, Sprite?> found = [];
     private readonly Vector2 floor;
 
     public PuppetArt(AssetLibrary assets, params string[] folders)
@@ -20,11 +21,47 @@ internal sealed class PuppetArt
         floor = FindJoint("shadow") ?? Vector2.Zero;
     }
 
-    public Sprite? Find(string part)
+    /// <summary>Holds all sheets until <paramref name="done"/> has run.</summary>
+    public static void Read(AssetLibrary assets, string[] folders, Action done)
     {
+        var sheets = new List<Sprite?>();
         foreach (var folder in folders)
         {
-            if (assets.Get<Sprite>(folder, part) is { } sprite)
+            assets.Load<Sprite>(assets.NamesIn<Sprite>(folder)[0], sheet =>
+            {
+                sheets.Add(sheet);
+                if (sheets.Count == folders.Length)
+                {
+                    done();
+                }
+
+                GC.KeepAlive(sheets);
+            });
+        }
+    }
+
+    public Sprite? Find(string part)
+    {
+        if (!found.TryGetValue(part, out var sprite))
+        {
+            found[part] = sprite = FindIn(folders, part);
+        }
+
+        return sprite;
+    }
+
+    /// <summary>Where a part hangs while the figure stands upright, from the point on the floor.</summary>
+    public Vector2? FindJoint(string part) =>
+        Find(part) is { } sprite ? sprite.Pivot * sprite.Size / Sprite.UnitsPerWorldUnit - floor : null;
+
+    /// <summary>The figure alone keeps its pictures: large ones leave memory together with it.</summary>
+    private Sprite? FindIn(ReadOnlySpan<string> places, string part)
+    {
+        foreach (var folder in places)
+        {
+            var sprite = assets.Get<Sprite>(folder, part);
+            assets.Release<Sprite>($"{folder}/{part}");
+            if (sprite != null)
             {
                 return sprite;
             }
@@ -32,8 +69,4 @@ internal sealed class PuppetArt
 
         return null;
     }
-
-    /// <summary>Where a part hangs while the figure stands upright, from the point on the floor.</summary>
-    public Vector2? FindJoint(string part) =>
-        Find(part) is { } sprite ? sprite.Pivot * sprite.Size / Sprite.UnitsPerWorldUnit - floor : null;
 }

@@ -17,9 +17,10 @@ internal sealed partial class FourLegged
             .AddState(Idle, Stand()).OnTrigger()
             .AddState(Idle[..^1] + 2, Sniff(), Idle).OnTrigger()
             .AddState(Idle[..^1] + 3, Stretch(), Idle).OnTrigger()
-            .AddState(CharacterStates.Walk, Walk(manner.Walking)).OnTrigger()
-            .AddState(CharacterStates.Run, Run(manner.Running)).OnTrigger()
+            .AddState(CharacterStates.Walk, manner.Walking.IsHop ? Hop(manner.Walking) : Walk(manner.Walking)).OnTrigger()
+            .AddState(CharacterStates.Run, manner.Running.IsHop ? Hop(manner.Running) : Run(manner.Running)).OnTrigger()
             .AddState(CharacterStates.Talk, Talk()).OnTrigger()
+            .AddState(CharacterStates.Bark, Bark(puppet), Idle).OnTrigger()
             .AddState(CharacterStates.Wag, Wag(), Idle).OnTrigger()
             .AddState(CharacterStates.Jump, Jump(), Idle).OnTrigger()
             .AddState(CharacterStates.Sad, FeelSad(), Idle).OnTrigger()
@@ -55,6 +56,12 @@ internal sealed partial class FourLegged
         .Rotation(head, (0, 2), (gait.Seconds / 4, -2), (gait.Seconds / 2, 2), (gait.Seconds * 0.75f, -2), (gait.Seconds, 2))
         .Rotation(tail, (0, -10), (gait.Seconds / 2, 12), (gait.Seconds, -10));
 
+    private Clip Hop(Gait gait) => new Clip(gait.Seconds).Loop()
+        .Set(this, StridingProperty, (0, 1))
+        .OffsetY(hips, (0, -0.1f), (gait.Seconds * 0.2f, -0.08f), (gait.Seconds * 0.6f, 0.16f), (gait.Seconds, -0.1f))
+        .Rotation(trunk, (0, -6), (gait.Seconds * 0.4f, 10), (gait.Seconds * 0.8f, -9), (gait.Seconds, -6))
+        .Rotation(head, (0, 5), (gait.Seconds * 0.4f, -8), (gait.Seconds * 0.8f, 8), (gait.Seconds, 5));
+
     private Clip Run(Gait gait) => new Clip(gait.Seconds).Loop()
         .Set(this, StridingProperty, (0, 1))
         .OffsetY(hips, (0, -0.12f), (gait.Seconds / 2, 0.14f), (gait.Seconds, -0.12f))
@@ -68,6 +75,17 @@ internal sealed partial class FourLegged
         .Rotation(head, (0, 0), (0.15f, 11), (0.35f, 2), (0.5f, 10), (0.7f, 0), (0.9f, 0))
         .Rotation(trunk, (0, 0), (0.15f, 3), (0.35f, 0), (0.5f, 3), (0.7f, 0))
         .Rotation(tail, (0, -10), (0.22f, 14), (0.45f, -10), (0.68f, 14), (0.9f, -10));
+
+    private Clip Bark(Puppet puppet)
+    {
+        var clip = new Clip(0.8f)
+            .Feel(Face, NPCAnimationTrigger.Excited)
+            .OffsetY(hips, (0, -0.03f), (0.1f, -0.07f), (0.2f, 0), (0.4f, -0.03f))
+            .Rotation(trunk, (0, 0), (0.1f, -3), (0.22f, 6), (0.45f, 0))
+            .Rotation(head, (0, 0), (0.1f, -5), (0.22f, 14), (0.5f, 2), (0.8f, 0))
+            .Rotation(tail, (0, -10), (0.2f, 14), (0.4f, -10), (0.6f, 14), (0.8f, -10));
+        return voice is { } sound ? clip.At(0.14f, puppet.Sound, sound.ToString()) : clip;
+    }
 
     private Clip Wag() => new Clip(1.6f)
         .Feel(Face, NPCAnimationTrigger.Happy)

@@ -1,5 +1,6 @@
 namespace Pelorin.Overworld;
 
+/// <summary>A dog, a cat, or somebody smaller.</summary>
 internal sealed partial class FourLegged : Body
 {
     private const float DegreesOfIncline = 17;
@@ -18,8 +19,11 @@ internal sealed partial class FourLegged : Body
     private readonly PuppetPart tail;
     private readonly PuppetPart head;
 
-    public FourLegged(PuppetPart figure, bool hasLegs) : base(figure)
+    private readonly SoundEnum? voice;
+
+    public FourLegged(PuppetPart figure, bool hasLegs, SoundEnum? voice) : base(figure)
     {
+        this.voice = voice;
         ground = figure.AddJoint("ground", Vector2.Zero);
         hips = ground.AddJoint("hips", figure.JointOf("body"));
         trunk = hips.AddJoint("trunk", hips.Joint);
@@ -84,7 +88,7 @@ internal sealed partial class FourLegged : Body
 
     private void AddBones()
     {
-        var mouth = head.JointOf("mouth-smile") - head.Joint;
+        var mouth = head.JointOf("mouth-smile") - head.Joint - new Vector2(0, 0.14f);
         AddBone(CharacterBoneType.RightHand, shadow == null ? trunk : NearFront.Foot, Vector2.Zero, 23);
         AddBone(CharacterBoneType.LeftHand, shadow == null ? trunk : FarFront.Foot, Vector2.Zero, 13);
         AddBone(CharacterBoneType.Head, head, new(0, 1.5f), 48);

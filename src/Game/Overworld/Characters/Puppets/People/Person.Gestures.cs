@@ -13,17 +13,6 @@ internal sealed partial class Person
         .Rotation(near.Upper, (0, 0), (0.6f, -12), (2.8f, -12), (3.2f, 0))
         .Rotation(near.Lower, (0, 0), (0.6f, 62), (2.8f, 62), (3.2f, 0));
 
-    private Clip StretchArms() => new Clip(2.6f)
-        .Feel(Face, NPCAnimationTrigger.Happy)
-        .Rotation(trunk, (0, 0), (0.8f, 4), (1.9f, 5), (2.6f, 0))
-        .Rotation(head, (0, 0), (0.8f, 7), (1.9f, 8), (2.6f, 0))
-        .Rotation(near.Upper, (0, 0), (0.8f, 196), (1.9f, 202), (2.6f, 0))
-        .Rotation(near.Lower, (0, 0), (0.8f, -4), (1.9f, -10), (2.6f, 0))
-        .Rotation(far.Upper, (0, 0), (0.8f, 132), (1.9f, 138), (2.6f, 0))
-        .Rotation(far.Lower, (0, 0), (0.8f, 40), (1.9f, 30), (2.6f, 0))
-        .Hand(near, HandShape.Fist)
-        .Hand(far, HandShape.Fist);
-
     private Clip Talk() => new Clip(3.6f).Loop()
         .Talk(Face)
         .Rotation(trunk, (0, -1), (1.8f, 1.5f), (3.6f, -1))
@@ -74,6 +63,35 @@ internal sealed partial class Person
         .Rotation(near.Upper, (0, 55))
         .Rotation(near.Lower, (0, 120), (0.6f, 124), (1.2f, 118), (1.8f, 124), (2.6f, 120))
         .Hand(near, HandShape.Pointing);
+
+    private Clip Nod() => new Clip(1)
+        .Rotation(head, (0, 0), (0.18f, -11), (0.38f, 2), (0.58f, -9), (0.8f, 0));
+
+    private Clip ShakeHead() => new Clip(1.2f)
+        .Feel(Face, NPCAnimationTrigger.Sad)
+        .OffsetX(head, (0, 0), (0.15f, -0.08f), (0.38f, 0.08f), (0.6f, -0.08f), (0.82f, 0.08f), (1.05f, 0))
+        .Rotation(head, (0, 0), (0.15f, 5), (0.38f, -4), (0.6f, 5), (0.82f, -4), (1.05f, 0));
+
+    private Clip Laugh() => new Clip(1.8f)
+        .Feel(Face, NPCAnimationTrigger.Happy)
+        .OffsetY(trunk, (0, 0), (0.15f, 0.07f), (0.3f, 0), (0.45f, 0.07f), (0.6f, 0), (0.75f, 0.07f), (0.9f, 0), (1.05f, 0.06f), (1.2f, 0), (1.35f, 0.04f), (1.5f, 0))
+        .Rotation(trunk, (0, 3), (0.9f, 5), (1.8f, 0))
+        .Rotation(head, (0, 6), (0.9f, 9), (1.8f, 2))
+        .Rotation(near.Upper, (0, 10))
+        .Rotation(near.Lower, (0, 88));
+
+    private Clip BeSurprised() => new Clip(1.4f)
+        .Feel(Face, NPCAnimationTrigger.Surprised)
+        .Offset(hips, (0, default), (0.14f, new(-0.1f, 0.2f)), (0.3f, new(-0.12f, -0.06f)), (1.4f, new(-0.05f, 0)))
+        .Foot(Legs[0], (0, default), (0.14f, new(-0.1f, 0.14f)), (0.3f, new(-0.16f, 0)))
+        .Foot(Legs[1], (0, default), (0.14f, new(-0.1f, 0.14f)), (0.3f, new(-0.06f, 0)))
+        .Rotation(trunk, (0, 0), (0.14f, 6), (1.4f, 3))
+        .Rotation(near.Upper, (0, 30))
+        .Rotation(near.Lower, (0, 110))
+        .Rotation(far.Upper, (0, 6))
+        .Rotation(far.Lower, (0, 122))
+        .Hand(near, HandShape.Open)
+        .Hand(far, HandShape.Open);
 
     private Clip Point() => new Clip(1.8f)
         .Feel(Face, NPCAnimationTrigger.Eager)

@@ -14,12 +14,34 @@ internal sealed partial class Person
         .Rotation(far.Upper, (0, 0), (0.5f, 40), (0.85f, 40), (1.4f, 14), (1.7f, 8))
         .Rotation(far.Lower, (0, 0), (0.5f, 0), (0.85f, 10), (1.4f, 70), (1.7f, 50));
 
-    private Clip Carry() => new Clip(3).Loop()
-        .Rotation(trunk, (0, 4), (1.5f, 5), (3, 4))
-        .Rotation(near.Upper, (0, 40), (1.5f, 42), (3, 40))
-        .Rotation(near.Lower, (0, 52))
-        .Rotation(far.Upper, (0, -32), (1.5f, -30), (3, -32))
-        .Rotation(far.Lower, (0, 112));
+    private Clip Hammer(Puppet puppet)
+    {
+        var clip = new Clip(1.8f)
+            .Feel(Face, NPCAnimationTrigger.Eager)
+            .Rotation(trunk, (0, -4))
+            .Set(near, Arm.BeforeFaceProperty, (0, true))
+            .Rotation(near.Upper, (0, 66), (0.22f, 76), (0.36f, 58), (0.6f, 60), (0.82f, 76), (0.96f, 58), (1.2f, 60), (1.42f, 76), (1.56f, 58), (1.8f, 58))
+            .Rotation(near.Lower, (0, 40), (0.22f, 62), (0.36f, 10), (0.6f, 12), (0.82f, 62), (0.96f, 10), (1.2f, 12), (1.42f, 62), (1.56f, 10), (1.8f, 12))
+            .Rotation(far.Upper, (0, 30))
+            .Rotation(far.Lower, (0, 30))
+            .Set(near, Arm.HeldTiltProperty, (0, 0), (0.22f, 30), (0.36f, -75), (0.6f, -60), (0.82f, 30), (0.96f, -75), (1.2f, -60), (1.42f, 30), (1.56f, -75), (1.8f, -40))
+            .Hand(near, HandShape.Fist);
+        foreach (var blow in new[] { 0.36f, 0.96f, 1.56f })
+        {
+            clip.At(blow, puppet.Sound, nameof(SoundEnum.HammerUse));
+        }
+
+        return clip;
+    }
+
+    private Clip Pour() => new Clip(2.6f)
+        .Feel(Face, NPCAnimationTrigger.Smiling)
+        .Rotation(trunk, (0, -4), (1.3f, -6), (2.6f, -4))
+        .Rotation(head, (0, -6))
+        .Rotation(near.Upper, (0, 62), (0.4f, 70), (2.2f, 70), (2.6f, 60))
+        .Rotation(near.Lower, (0, 20))
+        .Set(near, Arm.HeldTiltProperty, (0, 0), (0.5f, -38), (2.1f, -38), (2.6f, 0))
+        .Hand(near, HandShape.Fist);
 
     private Clip Pet() => new Clip(2.8f)
         .Feel(Face, NPCAnimationTrigger.Happy)

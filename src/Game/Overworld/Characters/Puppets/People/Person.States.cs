@@ -8,18 +8,25 @@ internal sealed partial class Person
 
     public override void AddStates(Puppet puppet, Manner manner)
     {
+        (this.puppet, this.manner) = (puppet, manner);
         puppet.Animations
             .AddState(Idle, Stand()).OnTrigger()
             .AddState(Idle[..^1] + 2, LookAround(), Idle).OnTrigger()
-            .AddState(Idle[..^1] + 3, StretchArms(), Idle).OnTrigger()
-            .AddState(CharacterStates.Walk, Walk(manner.Walking, puppet)).OnTrigger()
-            .AddState(CharacterStates.Run, Run(manner.Running, puppet)).OnTrigger()
+            .AddState(Idle[..^1] + 3, DoAsUsual(puppet), Idle).OnTrigger()
+            .AddState(CharacterStates.Walk, Walk()).OnTrigger()
+            .AddState(CharacterStates.Run, Run()).OnTrigger()
             .AddState(CharacterStates.Talk, Talk()).OnTrigger()
             .AddState(CharacterStates.Wave, Wave(), Idle).OnTrigger()
             .AddState(CharacterStates.Cheer, Cheer(puppet), Idle).OnTrigger()
             .AddState(CharacterStates.Sad, FeelSad(), Idle).OnTrigger()
             .AddState(CharacterStates.Think, Think(), Idle).OnTrigger()
             .AddState(CharacterStates.Point, Point(), Idle).OnTrigger()
+            .AddState(CharacterStates.Nod, Nod(), Idle).OnTrigger()
+            .AddState(CharacterStates.ShakeHead, ShakeHead(), Idle).OnTrigger()
+            .AddState(CharacterStates.Laugh, Laugh(), Idle).OnTrigger()
+            .AddState(CharacterStates.Surprise, BeSurprised(), Idle).OnTrigger()
+            .AddState(CharacterStates.Hammer, Hammer(puppet), Idle).OnTrigger()
+            .AddState(CharacterStates.Pour, Pour(), Idle).OnTrigger()
             .AddState(CharacterStates.PickUp, PickUp(), Idle).OnTrigger()
             .AddState(CharacterStates.Carry, Carry()).OnTrigger()
             .AddState(CharacterStates.Pet, Pet(), Idle).OnTrigger()
@@ -27,9 +34,13 @@ internal sealed partial class Person
             .AddState(CharacterStates.Sleep, Sleep()).OnTrigger();
     }
 
-    private Clip Stand() => new Clip(5).Loop()
-        .Rotation(trunk, (0, 0), (2.2f, 0.8f), (5, 0))
-        .Rotation(head, (0, 0), (1.2f, -2), (2.6f, -2), (3.4f, 2.5f), (4.4f, 2.5f), (5, 0))
-        .Rotation(near.Upper, (0, 0), (2.4f, -2), (5, 0))
-        .Rotation(far.Upper, (0, 0), (2.7f, 2.5f), (5, 0));
+    private Clip Stand()
+    {
+        var clip = new Clip(5).Loop()
+            .Rotation(trunk, (0, 0), (2.2f, 0.8f), (5, 0))
+            .Rotation(head, (0, 0), (1.2f, -2), (2.6f, -2), (3.4f, 2.5f), (4.4f, 2.5f), (5, 0));
+        return carries ? Hold(clip) : clip
+            .Rotation(near.Upper, (0, 0), (2.4f, -2), (5, 0))
+            .Rotation(far.Upper, (0, 0), (2.7f, 2.5f), (5, 0));
+    }
 }

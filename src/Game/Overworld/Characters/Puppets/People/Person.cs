@@ -9,8 +9,11 @@ internal sealed partial class Person : Body
     private readonly Arm near;
     private readonly Arm far;
 
-    public Person(PuppetPart figure, bool hasLegs) : base(figure)
+    private readonly Habit habit;
+
+    public Person(PuppetPart figure, bool hasLegs, Habit habit) : base(figure)
     {
+        this.habit = habit;
         hips = figure.AddJoint("hips", figure.JointOf("body"));
         if (hasLegs)
         {
@@ -18,7 +21,11 @@ internal sealed partial class Person : Body
             Legs.AddRange([MakeLeg(PartSide.Near, 20, 0), MakeLeg(PartSide.Far, 10, 0.5f)]);
         }
 
-        hips.Hang("skirt", 25);
+        if (hips.Has("skirt"))
+        {
+            Danglers.Add(new Dangler(hips.Hang("skirt", 25), looseness: 0.3f));
+        }
+
         trunk = hips.AddJoint("trunk", hips.Joint);
         trunk.Hang("body", 40);
         trunk.Hang("collar", 45, PartSide.Front);
