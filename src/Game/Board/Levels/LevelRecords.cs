@@ -15,30 +15,35 @@ internal static class LevelRecords
     };
 
     /// <summary>None, with an error line that says why, if there is no such level or it is unsound.</summary>
-    public static (LevelRecord Record, ObjectiveDataForConfig[] Objectives)? Find(int id)
+    public static (LevelRecord, IReadOnlyList<ObjectiveDataForConfig>)? Find(int id)
     {
         var config = ServiceManager.GetService<ConfigWrapper>();
-        if (config.GetConfig<LevelTemplate>(ConfigIds.LevelTemplate, id) is not { } row)
+        if (config.GetConfig<LevelTemplate>(ConfigIds.LevelTemplate, id) is { } row)
         {
-            Log.Error($"There is no level {id}.");
-            return null;
+            return Read(row, config.GetObjectiveTemplateBasedOnLevelId(id));
         }
 
+        Log.Error($"There is no level {id}.");
+        return null;
+    }
+
+    public static (LevelRecord, IReadOnlyList<ObjectiveDataForConfig>)? Read(LevelTemplate row, ObjectivesTemplate? goals)
+    {
         try
         {
             var record = Read(row);
-            var objectives = config.GetObjectiveTemplateBasedOnLevelId(id)?.ObjectiveData ?? [];
+            var objectives = goals?.ObjectiveData ?? [];
             var problems = LevelCheck.FindProblems(record, objectives);
             if (problems.Count == 0)
             {
                 return (record, objectives);
             }
 
-            Log.Error($"Level {id} can't be played: {string.Join(" ", problems)}");
+            Log.Error($"Level {row.Id} can't be played: {string.Join(" ", problems)}");
         }
         catch (JsonException exception)
         {
-            Log.Error($"Level {id} can't be read: {exception.Message}");
+            Log.Error($"Level {row.Id} can't be read: {exception.Message}");
         }
 
         return null;

@@ -5,7 +5,8 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Questions about what the level begins with and allows.</summary>
 public sealed partial class LevelService
 {
-    public string LevelBackgroundName => Record.BackgroundName;
+    public string LevelBackgroundName =>
+        SpecialLevelData.Type == SpecialLevelType.AnimalTreatment ? "Tierbehandlungen_bg" : Record.BackgroundName;
 
     public TutorialPopupConfig TutorialPopupData => Record.TutorialPopupConfig;
 

@@ -27,7 +27,7 @@ public sealed partial class LevelService : IStatNotifier
 
     private void RecordWin()
     {
-        if (CustomLevel.Current.Record == null)
+        if (CustomLevel.Current.Record == null && !Account.CustomLevelDataInUse)
         {
             AddFinishedLevel(Id);
         }

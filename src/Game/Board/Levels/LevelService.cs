@@ -1,4 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
+using Vostrel.Services.Exceptions;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -25,15 +26,9 @@ public sealed partial class LevelService : Component, IService
 
     public void OnRegister()
     {
-        if (CustomLevel.Current is { Record: { } custom } wanted)
-        {
-            (Record, Objectives) = (custom, wanted.Objectives);
-        }
-        else if (LevelRecords.Find(ChooseLevel()) is var (record, objectives))
-        {
-            (Record, Objectives) = (record, objectives);
-        }
-
+        (Record, Objectives) = CustomLevel.Current is { Record: { } custom } wanted
+            ? (custom, wanted.Objectives)
+            : ChooseLevel() ?? (LevelRecords.Nothing, []);
         Layout = new(Record);
     }
 
@@ -52,10 +47,27 @@ public sealed partial class LevelService : Component, IService
         }
     }
 
-    /// <summary>The special level that waits for the player, or the next one in order.</summary>
-    private int ChooseLevel()
+    /// <summary>The special level that waits for the player, one that a developer tries out, or the next one in order.</summary>
+    private (LevelRecord, IReadOnlyList<ObjectiveDataForConfig>)? ChooseLevel()
     {
         SpecialLevelData = Account.GetSpecialLevelData();
-        return Account.IsSpecialLevelDataInUse() ? SpecialLevelData.LevelId : Account.GetAvailableLevels().FirstOrDefault(1);
+        if (Account.IsSpecialLevelDataInUse())
+        {
+            TellCrashReports("special", SpecialLevelData.LevelId);
+            return LevelRecords.Find(SpecialLevelData.LevelId);
+        }
+
+        if (Account is { CustomLevelDataInUse: true, LevelTemplateForTestingPurpose: { } custom })
+        {
+            TellCrashReports("custom", custom.Id);
+            return LevelRecords.Read(custom, Account.ObjectiveTemplateForTestingPurpose);
+        }
+
+        var next = Account.GetAvailableLevels().FirstOrDefault(1);
+        TellCrashReports("normal", next);
+        return LevelRecords.Find(next);
     }
+
+    private static void TellCrashReports(string kind, int level) =>
+        ServiceManager.GetService<PLExceptionService>().GetModule().Context += $" {kind} {level}";
 }
