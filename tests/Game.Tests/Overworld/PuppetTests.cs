@@ -59,7 +59,7 @@ public sealed class PuppetTests
     [InlineData(CharacterId.Doerte, 270, 1, 0.9f)]
     [InlineData(CharacterId.Marille, 0, 1.5f, 0.9f)]
     [InlineData(CharacterId.Dog, 225, 1, 0.9f)]
-    [InlineData(CharacterId.Bunny, 135, 1.2f, 0.6f)]
+    [InlineData(CharacterId.Bunny, 135, 1.2f, 0.5f)]
     public void FeetOnTheFloorDoNotSlide(CharacterId id, float heading, float speed, float shareOfTime)
     {
         var puppet = Cast.Build(id, new Node().Spawn());

@@ -58,9 +58,9 @@ internal sealed partial class FourLegged
 
     private Clip Hop(Gait gait) => new Clip(gait.Seconds).Loop()
         .Set(this, StridingProperty, (0, 1))
-        .OffsetY(hips, (0, -0.1f), (gait.Seconds * 0.2f, -0.08f), (gait.Seconds * 0.6f, 0.16f), (gait.Seconds, -0.1f))
-        .Rotation(trunk, (0, -6), (gait.Seconds * 0.4f, 10), (gait.Seconds * 0.8f, -9), (gait.Seconds, -6))
-        .Rotation(head, (0, 5), (gait.Seconds * 0.4f, -8), (gait.Seconds * 0.8f, 8), (gait.Seconds, 5));
+        .OffsetY(hips, (0, -0.02f), (gait.Seconds * 0.3f, -0.12f), (gait.Seconds * 0.6f, -0.04f), (gait.Seconds * 0.82f, 0.18f), (gait.Seconds, -0.02f))
+        .Rotation(trunk, (0, -8), (gait.Seconds * 0.35f, 0), (gait.Seconds * 0.65f, 10), (gait.Seconds, -8))
+        .Rotation(head, (0, 7), (gait.Seconds * 0.35f, 0), (gait.Seconds * 0.65f, -8), (gait.Seconds, 7));
 
     private Clip Run(Gait gait) => new Clip(gait.Seconds).Loop()
         .Set(this, StridingProperty, (0, 1))

@@ -112,6 +112,6 @@ internal sealed partial class FourLegged : Body
     {
         var thigh = parent.Hang(name + "-thigh", order, side);
         var shin = thigh.Hang(name + "-shin", order + 2);
-        Legs.Add(new Leg(Figure, thigh, shin, shin.Hang(name + "-paw", order + 1), phase) { HopPhase = name == "hind" ? 0 : 0.5f });
+        Legs.Add(new Leg(Figure, thigh, shin, shin.Hang(name + "-paw", order + 1), phase) { HopPhase = name == "hind" ? 0.75f : 0 });
     }
 }
