@@ -5,7 +5,10 @@ using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>The player's dog as a puppet that lives by itself: it breathes, blinks, and lets its ears follow its head.</summary>
+/// <summary>
+/// The player's dog as a puppet that lives by itself: it breathes, blinks, and lets its ears follow its head, at its own
+/// pace, however fast the game runs.
+/// </summary>
 public sealed partial class Dog : Component
 {
     private const float BreathSeconds = 1.3f;
@@ -61,7 +64,7 @@ public sealed partial class Dog : Component
         }
 
         var rest = frame.LocalPosition.Y;
-        var hops = new Sequence(frame);
+        var hops = new Sequence(frame).IgnoreTimeScale();
         for (var i = 0; i < times; i++)
         {
             hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.07f))
@@ -95,17 +98,17 @@ public sealed partial class Dog : Component
         Loop(tail.SpinTo(16, 0.26f), tail.SpinTo(-8, 0.26f));
 
         void Loop(Tween there, Tween back) =>
-            new Sequence(Node).Append(there.SetEase(Ease.InOutSine)).Append(back.SetEase(Ease.InOutSine)).SetLoops().SetTag(this);
+            new Sequence(Node).Append(there.SetEase(Ease.InOutSine)).Append(back.SetEase(Ease.InOutSine)).SetLoops().SetTag(this).IgnoreTimeScale();
     }
 
     private IEnumerator Blink()
     {
         while (true)
         {
-            yield return Wait.Seconds(Runtime.Random.Range(1.6f, 5f));
+            yield return Wait.RealSeconds(Runtime.Random.Range(1.6f, 5f));
             blinks = true;
             ShowFace();
-            yield return Wait.Seconds(BlinkSeconds);
+            yield return Wait.RealSeconds(BlinkSeconds);
             blinks = false;
             ShowFace();
         }
@@ -114,7 +117,7 @@ public sealed partial class Dog : Component
     private IEnumerator FeelFor(DogMood passingMood, float seconds)
     {
         SetMood(passingMood);
-        yield return Wait.Seconds(seconds);
+        yield return Wait.RealSeconds(seconds);
         SetMood(UsualMood);
     }
 
@@ -124,11 +127,11 @@ public sealed partial class Dog : Component
         looksAside = true;
         eyes.LocalScale = new(isLeft ? 1 : -1, 1);
         ShowFace();
-        head.RotateTo(isLeft ? 7 : -7, 0.18f).SetTag(this);
-        yield return Wait.Seconds(0.9f);
+        head.RotateTo(isLeft ? 7 : -7, 0.18f).SetTag(this).IgnoreTimeScale();
+        yield return Wait.RealSeconds(0.9f);
         looksAside = false;
         ShowFace();
-        head.RotateTo(0, 0.25f).SetTag(this);
+        head.RotateTo(0, 0.25f).SetTag(this).IgnoreTimeScale();
     }
 
     private void SetMood(DogMood newMood)

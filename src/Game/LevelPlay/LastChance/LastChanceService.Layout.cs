@@ -19,7 +19,8 @@ public sealed partial class LastChanceService
         var canvas = new UiNode("last chance");
         canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
         var panel = new UiNode("panel", canvas) { Size = new(920, 560), Active = false, AnchoredPosition = new(0, 60) };
-        panel.Add(new Image(LevelLook.Find("interface/panels/popup"))).CatchesTaps = true;
+        BuildDog(panel);
+        new UiNode("card", panel).Stretch().Add(new Image(LevelLook.Find("interface/panels/popup"))).CatchesTaps = true;
         var service = canvas.Add(new LastChanceService { panel = panel });
         BuildRibbon(panel);
         service.BuildCountdown();
@@ -37,6 +38,18 @@ public sealed partial class LastChanceService
         return canvas;
     }
 
+    /// <summary>It looks over the card, full of hope.</summary>
+    private static void BuildDog(UiNode panel)
+    {
+        var place = LevelLook.Place(panel, "hope", 460, 10, 0, 0);
+        var head = new PuppetPart(new PuppetArt(Runtime.Platform.Assets, "dog"), place) { LocalScale = new(112) };
+        head.LocalPosition = new(0, -330);
+        foreach (var part in new[] { "head", "eyes-open", "muzzle-smile", "ear-left", "ear-right" })
+        {
+            head.Hang(part, 0);
+        }
+    }
+
     private static void BuildRibbon(UiNode panel)
     {
         var ribbon = LevelLook.PlaceImage(panel, "interface/ribbons/arched-honey", 460, 10, 812, 240);
@@ -51,10 +64,11 @@ public sealed partial class LastChanceService
 
     private void BuildCountdown()
     {
-        var track = LevelLook.PlaceImage(panel, "interface/controls/track", 480, 190, 640, 62);
+        var track = LevelLook.PlaceImage(panel, "interface/controls/track", 490, 190, 620, 62);
         var room = new UiNode("room", track.Node).Stretch(10);
         fill = new UiNode("fill", room).Stretch().Add(new Image(LevelLook.Find("interface/controls/fill-green")));
-        clock = (UiNode)LevelLook.PlaceImage(panel, "interface/icons/clock", 150, 190, 110, 110).Node;
+        clock = (UiNode)LevelLook.PlaceImage(panel, "interface/round-buttons/honey", 176, 188, 116, 116).Node;
+        new UiNode("icon", clock).Stretch(14).Add(new Image(LevelLook.Find("interface/icons/clock")));
     }
 
     private IEnumerator Open()
