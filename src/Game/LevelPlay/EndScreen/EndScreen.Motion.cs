@@ -40,6 +40,7 @@ internal sealed partial class EndScreen
         Interface.FireConfettiCanon(ConfettiCanonType.Left, RandomColor(), RandomColor());
         Interface.FireConfettiCanon(ConfettiCanonType.Right, RandomColor(), RandomColor());
         dog.Hop(70, times: 3);
+        SeasonpassPointDisplay.Build(counter);
         yield return PopIn(counter);
         StartCounter();
     }

@@ -107,7 +107,8 @@ internal sealed partial class EndScreen : Component
     private void EndCounter()
     {
         isCounted = true;
-        bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
+        SeasonpassPointDisplay.PlaySound();
+        ShowFeat();
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Coins);
         coinText.Node.PunchScale(0.3f, 0.45f, vibrato: 6);
         coinSparks.Play();
@@ -117,6 +118,20 @@ internal sealed partial class EndScreen : Component
         }
 
         ShowContinue();
+    }
+
+    /// <summary>The best that the player has done in the level takes the place of the empty bonus.</summary>
+    private void ShowFeat()
+    {
+        var texts = ServiceManager.GetService<EffectTextService>();
+        var (count, key) = texts.CompletlyClearedStatistic > 0
+            ? (texts.CompletlyClearedStatistic, "endscreentext_completlycleared")
+            : (texts.ColourClearedStatistic, "endscreentext_colourcleared");
+        bonusCoinText.Text = $"{count}x {LocaUtilities.GetTranslation(key)}";
+        if (count == 0)
+        {
+            bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
+        }
     }
 
     private void PlayCloseAnimation()

@@ -1,3 +1,5 @@
+using Vostrel.Engine.Drawing;
+
 namespace Manager;
 
 public sealed class SeasonpassService : Component, IService
@@ -5,6 +7,13 @@ public sealed class SeasonpassService : Component, IService
     public bool IsUnlocked => false;
 
     public bool HasActiveSeason => false;
+
+    public string SeasonName => "";
+
+    /// <summary>How often the player has lost since the last win.</summary>
+    public int TimesLevelLost => 0;
+
+    public Sprite? LoadSeasonCurrencySprite(string seasonName) => null;
 
     /// <summary>For the level that was won last.</summary>
     public int LastPointsAwarded => 0;

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Tests.Board;
+using Pelorin.Tests.Framework;
+using Vostrel.Engine.Drawing;
+
+namespace Pelorin.Tests.Levels;
+
+public sealed class SurroundingsTests
+{
+    private static ObjectiveService Objectives => StartedGame.Get<ObjectiveService>();
+
+    /// <summary>Soap comes up again, icons fly for a while, and the score grows in many ways.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    [InlineData(27)]
+    public void The_header_counts_what_the_rules_count(int seed)
+    {
+        var (record, _) = RandomLevel.Create(seed);
+        var level = new PlayedLevel(record,
+        [
+            new(ObjectiveType.Highscore, "900000"),
+            new(ObjectiveType.SoapBubble, "1"),
+            new(ObjectiveType.Bubble, """{"Count":40,"BubbleType":1,"BubbleColor":1}"""),
+        ]);
+        for (var tap = 0; tap < 15 && !PlayedLevel.Rules.GameOver; tap++)
+        {
+            level.PopLargestGroup();
+            level.Game.StepSeconds(2.5);
+            level.Rest();
+            level.Game.StepUntil(() => !Objectives.IsAnyObjectiveFlying());
+            foreach (var (shown, real) in Objectives.Objectives.Zip(PlayedLevel.Rules.Play.Objectives.All))
+            {
+                Assert.Equal(
+                    real.Type == ObjectiveType.Highscore ? real.CurrentScore : Math.Max(0, real.CurrentCount),
+                    shown is HighscoreObjective score ? score.CurrentScore : ((CollectingObjective)shown).CurrentCount);
+            }
+        }
+
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1080, 2400)]
+    [InlineData(1920, 1080)]
+    [InlineData(800, 800)]
+    public void Nothing_covers_the_board_whatever_the_window(int width, int height)
+    {
+        var level = new PlayedLevel();
+        var game = level.Game.Runtime;
+        game.Screen.Resize(width, height);
+        level.Game.StepSeconds(1);
+        foreach (var corner in new BubblePosition[] { new(0, -1), new(0, 9), new(8, 5), new(8, -5) })
+        {
+            var place = Camera.Main!.ToScreen(corner.ToWorld());
+            Assert.Equal(place, Vector2.Clamp(place, new(50), game.Screen.Size - new Vector2(50)));
+            Assert.IsAssignableFrom<Bubble>(game.Picker.FindTop(place)?.Node.Get<Bubble>());
+        }
+    }
+
+    [Fact]
+    public void A_won_board_that_gets_stuck_still_leads_to_the_end_screen()
+    {
+        var level = new PlayedLevel();
+        while (!PlayedLevel.Rules.PreGameHasBeenWon)
+        {
+            level.PopLargestGroup();
+            level.Game.StepSeconds(0.2);
+        }
+
+        level.Game.StepUntil(() => PlayedLevel.Rules.GameHasBeenWon);
+        foreach (var stage in Enum.GetValues<BoardStage>())
+        {
+            PlayedLevel.Rules.Playback.Postpone(stage, double.PositiveInfinity);
+        }
+
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        Assert.Equal(50 + 20, StartedGame.Get<CoinService>().BonusCoinAmount);
+        Assert.Contains(level.Game.Faults, fault => fault.Contains("Endscreen freeze"));
+    }
+}
