@@ -10,6 +10,7 @@ public sealed partial class FadeOverlayService : Component, IService
     private static readonly Property<Image, float> Darkness = new(image => image.Alpha, SetDarkness);
 
     private Tween latestFade;
+    private float latestGoal;
 
     public Image OverlayImage { get; set; } = null!;
 
@@ -18,6 +19,11 @@ public sealed partial class FadeOverlayService : Component, IService
 
     /// <summary>The player sees nothing of the game any more.</summary>
     public Action? FadeOutComplete { get; set; }
+
+    public bool IsFading => latestFade.IsActive;
+
+    /// <summary>It is dark or grows dark, and nobody has asked for light since.</summary>
+    public bool IsShut => Sheet.Active && latestGoal > 0;
 
     private Node Sheet => OverlayImage.Node;
 
@@ -56,8 +62,11 @@ public sealed partial class FadeOverlayService : Component, IService
         image.CatchesTaps = alpha > 0;
     }
 
-    private Tween Fade(float endValue, float seconds) =>
-        latestFade = Tween.To(Node, OverlayImage, Darkness, endValue, seconds).SetTag(Node);
+    private Tween Fade(float endValue, float seconds)
+    {
+        latestGoal = endValue;
+        return latestFade = Tween.To(Node, OverlayImage, Darkness, endValue, seconds).SetTag(Node);
+    }
 
     private void EndFadeIn(Tween fade)
     {

@@ -9,6 +9,9 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
     /// <summary>The saved state is there; raised again whenever another state replaces it.</summary>
     public event Action? OnPlayerAccountInit;
 
+    private int openChanges;
+    private bool owesSave;
+
     public bool IsInitialized { get; private set; }
 
     public string InitializeMessage => "Initializing Player Account ...";
@@ -39,9 +42,27 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
 
     public void Save()
     {
-        if (!DontSave)
+        owesSave = openChanges > 0;
+        if (!DontSave && !owesSave)
         {
             Saved.Save();
+        }
+    }
+
+    /// <summary>Whenever the game may end: either all of these changes are saved or none.</summary>
+    public void SaveTogether(Action changes)
+    {
+        openChanges++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            if (--openChanges == 0 && owesSave)
+            {
+                Save();
+            }
         }
     }
 
