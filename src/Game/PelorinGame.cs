@@ -1,3 +1,4 @@
+using Assets.Scripts.Overworld.CutsceneCMDs;
 using Vostrel.Engine.Application;
 using Vostrel.Services.ResourceManagement;
 
@@ -25,6 +26,7 @@ public static class PelorinGame
         PopupCatalogue.AddTo(templates);
         CharacterTemplate.AddTo(templates);
         templates.Add(EnvironmentService.TemplateKey, RoomTemplate.Build);
+        CutsceneEffects.AddTo(templates);
         return templates;
     }
 }

@@ -12,20 +12,20 @@ internal static class Actors
 
     public static readonly Vocabulary Actions = new()
     {
-        ["stands at"] = (words, clinic) => ("SetPositionCMD", new SetPositionCmdData { WaypointId = clinic.Waypoint(words) }),
-        ["walks to"] = (words, clinic) => ("MoveCharacterCMD", ReadWalk(words, clinic, WalkingSpeed)),
-        ["runs to"] = (words, clinic) => ("MoveCharacterCMD", ReadWalk(words, clinic, RunningSpeed)),
-        ["looks"] = (words, _) => ("SetDirectionCMD", new SetDirectionCmdData { Direction = ReadDirection(words) }),
-        ["turns"] = (words, _) => ("TurnDirectionCMD", new TurnDirectionCmdData { Direction = ReadDirection(words), Speed = TurningSpeed }),
-        ["does"] = (words, _) => ("PlayAnimation3DCMD", new PlayAnimation3dCmdData { Animation = words.Take("the name of an animation") }),
-        ["appears"] = (_, _) => ("ShowCharacterCMD", new ShowCharacterCmdData()),
-        ["vanishes"] = (_, _) => ("HideCharacterCMD", new HideCharacterCmdData()),
-        ["takes"] = (words, clinic) => ("AttachAssetCMD", new AttachAssetCmdData { AssetName = clinic.Picture(words, "props"), Bone = words.Expect("in").Choice<CharacterBoneType>() }),
-        ["drops"] = (words, clinic) => ("DetachAssetCMD", new DetachAssetCmdData { AssetName = clinic.Picture(words, "props"), Bone = words.Expect("from").Choice<CharacterBoneType>() }),
-        ["enters left"] = (_, _) => ("MoveSpeakerCmd", new MoveSpeakerCmdData { Position = SpeakerPosition.Left }),
-        ["enters right"] = (_, _) => ("MoveSpeakerCmd", new MoveSpeakerCmdData { Position = SpeakerPosition.Right }),
-        ["leaves"] = (_, _) => ("MoveSpeakerCmd", new MoveSpeakerCmdData { Position = SpeakerPosition.Outside }),
-        ["feels"] = (words, _) => ("Play2dAnimationCMD", new Play2dAnimationCmdData { AnimationName = $"{words.Choice<NPCAnimationTrigger>()}" }),
+        ["stands at"] = (words, clinic) => (nameof(SetPositionCMD), new SetPositionCmdData { WaypointId = clinic.Waypoint(words) }),
+        ["walks to"] = (words, clinic) => (nameof(MoveCharacterCMD), ReadWalk(words, clinic, WalkingSpeed)),
+        ["runs to"] = (words, clinic) => (nameof(MoveCharacterCMD), ReadWalk(words, clinic, RunningSpeed)),
+        ["looks"] = (words, _) => (nameof(SetDirectionCMD), new SetDirectionCmdData { Direction = ReadDirection(words) }),
+        ["turns"] = (words, _) => (nameof(TurnDirectionCMD), new TurnDirectionCmdData { Direction = ReadDirection(words), Speed = TurningSpeed }),
+        ["does"] = (words, _) => (nameof(PlayAnimation3DCMD), new PlayAnimation3dCmdData { Animation = words.Take("the name of an animation") }),
+        ["appears"] = (_, _) => (nameof(ShowCharacterCMD), new ShowCharacterCmdData()),
+        ["vanishes"] = (_, _) => (nameof(HideCharacterCMD), new HideCharacterCmdData()),
+        ["takes"] = (words, clinic) => (nameof(AttachAssetCMD), new AttachAssetCmdData { AssetName = clinic.Picture(words, "props"), Bone = words.Expect("in").Choice<CharacterBoneType>() }),
+        ["drops"] = (words, clinic) => (nameof(DetachAssetCMD), new DetachAssetCmdData { AssetName = clinic.Picture(words, "props"), Bone = words.Expect("from").Choice<CharacterBoneType>() }),
+        ["enters left"] = (_, _) => (nameof(MoveSpeakerCmd), new MoveSpeakerCmdData { Position = SpeakerPosition.Left }),
+        ["enters right"] = (_, _) => (nameof(MoveSpeakerCmd), new MoveSpeakerCmdData { Position = SpeakerPosition.Right }),
+        ["leaves"] = (_, _) => (nameof(MoveSpeakerCmd), new MoveSpeakerCmdData { Position = SpeakerPosition.Outside }),
+        ["feels"] = (words, _) => (nameof(Play2dAnimationCMD), new Play2dAnimationCmdData { AnimationName = $"{words.Choice<NPCAnimationTrigger>()}" }),
     };
 
     private static readonly Dictionary<string, int> Directions = new()

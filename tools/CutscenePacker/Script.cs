@@ -24,7 +24,7 @@ internal sealed partial class Script(int cutscene, CutsceneText file, Clinic cli
         {
             var goesOn = text.StartsWith('&');
             var (name, data) = Read(number, text.TrimStart('&', ' '));
-            steps.Add(new(number, name, data with { IsWaitingCmd = !goesOn && name != "TriggerCutsceneCMD" }));
+            steps.Add(new(number, name, data with { IsWaitingCmd = !goesOn && name != nameof(TriggerCutsceneCMD) }));
         }
 
         CloseBoxes();
@@ -34,12 +34,12 @@ internal sealed partial class Script(int cutscene, CutsceneText file, Clinic cli
     {
         if (Speech().Match(text) is { Success: true } speech && Enum.TryParse<CharacterId>(speech.Groups["who"].Value, out var speaker))
         {
-            return ("ShowTextCMD", ReadSpeech(speaker, new(file.Path, number, speech.Groups["how"].Value), speech.Groups["text"].Value));
+            return (nameof(ShowTextCMD), ReadSpeech(speaker, new(file.Path, number, speech.Groups["how"].Value), speech.Groups["text"].Value));
         }
 
         if (text.StartsWith("message") && text.Split(':', 2) is [var how, var shown])
         {
-            return ("ShowMessageCMD", ReadMessage(new(file.Path, number, how["message".Length..]), shown.Trim()));
+            return (nameof(ShowMessageCMD), ReadMessage(new(file.Path, number, how["message".Length..]), shown.Trim()));
         }
 
         var words = new Words(file.Path, number, text);

@@ -8,43 +8,48 @@ internal static class Stage
 
     public static readonly Vocabulary Directions = new()
     {
-        ["wait"] = (words, _) => ("WaitCmd", new WaitCmdData { WaitTime = words.Number("a number of seconds") }),
-        ["interface away"] = (_, _) => ("SetUICMD", new SetUICmdData { SetUI = false }),
-        ["interface back"] = (_, _) => ("SetUICMD", new SetUICmdData { SetUI = true }),
-        ["actors only"] = (_, _) => ("SetCharacterCMD", new SetCharacterCmdData { SetCharacters = false }),
-        ["everybody home"] = (_, _) => ("SetCharacterCMD", new SetCharacterCmdData { SetCharacters = true }),
-        ["to black"] = (words, _) => ("FadeOutCmd", new FadeOutCmdData { FadeOutTime = words.Seconds(FadeSeconds) }),
-        ["from black"] = (words, _) => ("FadeInCmd", new FadeInCmdData { FadeInTime = words.Seconds(FadeSeconds) }),
-        ["camera at"] = (words, clinic) => ("SetCameraCmd", new SetCameraCmdData { CameraId = clinic.CameraPoint(words) }),
-        ["camera to"] = (words, clinic) => ("MoveCameraCmd", new MoveCameraCmdData { CameraId = clinic.CameraPoint(words), MoveTime = words.Seconds(MoveSeconds) }),
-        ["camera zoom"] = (words, _) => ("SetCameraZoomCmd", new SetCameraZoomCmdData { ZoomValue = words.Number("half the height of the view"), ZoomSpeed = words.Seconds(MoveSeconds) }),
-        ["camera shake"] = (words, _) => ("ShakeCameraCmd", new ShakeCameraCmdData { ShakeStrength = words.Number("a strength"), ShakeTime = words.Seconds(MoveSeconds) }),
-        ["tint"] = (words, _) => ("OverlayCmd", new OverlayCmdData { ColorValueParsed = ReadColor(words), FadeTime = words.Seconds(MoveSeconds) }),
-        ["picture away"] = (words, _) => ("HideArtworkCMD", new HideArtworkCMDData { FadeTime = words.Seconds(FadeSeconds) }),
-        ["picture"] = (words, clinic) => ("ShowArtworkCMD", new ShowArtworkCMDData { AssetName = clinic.Picture(words, "story"), FadeTime = words.Seconds(FadeSeconds) }),
-        ["sound"] = (words, _) => ("PlaySoundCmd", new PlaySoundCmdData { SoundClip = words.Choice<SoundEnum>() }),
+        ["wait"] = (words, _) => (nameof(WaitCmd), new WaitCmdData { WaitTime = words.Number("a number of seconds") }),
+        ["interface away"] = (_, _) => (nameof(SetUICMD), new SetUICmdData { SetUI = false }),
+        ["interface back"] = (_, _) => (nameof(SetUICMD), new SetUICmdData { SetUI = true }),
+        ["actors only"] = (_, _) => (nameof(SetCharacterCMD), new SetCharacterCmdData { SetCharacters = false }),
+        ["everybody home"] = (_, _) => (nameof(SetCharacterCMD), new SetCharacterCmdData { SetCharacters = true }),
+        ["to black"] = (words, _) => (nameof(FadeOutCmd), new FadeOutCmdData { FadeOutTime = words.Seconds(FadeSeconds) }),
+        ["from black"] = (words, _) => (nameof(FadeInCmd), new FadeInCmdData { FadeInTime = words.Seconds(FadeSeconds) }),
+        ["camera at"] = (words, clinic) => (nameof(SetCameraCmd), new SetCameraCmdData { CameraId = clinic.CameraPoint(words) }),
+        ["camera to"] = (words, clinic) => (nameof(MoveCameraCmd), new MoveCameraCmdData { CameraId = clinic.CameraPoint(words), MoveTime = words.Seconds(MoveSeconds) }),
+        ["camera zoom"] = (words, _) => (nameof(SetCameraZoomCmd), new SetCameraZoomCmdData { ZoomValue = words.Number("half the height of the view"), ZoomSpeed = words.Seconds(MoveSeconds) }),
+        ["camera shake"] = (words, _) => (nameof(ShakeCameraCmd), new ShakeCameraCmdData { ShakeStrength = words.Number("a strength"), ShakeTime = words.Seconds(MoveSeconds) }),
+        ["tint"] = (words, _) => (nameof(OverlayCmd), new OverlayCmdData { ColorValueParsed = ReadColor(words), FadeTime = words.Seconds(MoveSeconds) }),
+        ["picture away"] = (words, _) => (nameof(HideArtworkCMD), new HideArtworkCMDData { FadeTime = words.Seconds(FadeSeconds) }),
+        ["picture"] = (words, clinic) => (nameof(ShowArtworkCMD), new ShowArtworkCMDData { AssetName = clinic.Picture(words, "story"), FadeTime = words.Seconds(FadeSeconds) }),
+        ["sound"] = (words, _) => (nameof(PlaySoundCmd), new PlaySoundCmdData { SoundClip = words.Choice<SoundEnum>() }),
         ["effect"] = ReadEffect,
-        ["show"] = (words, clinic) => ("ShowCMD", new ShowCmdData { AssetId = clinic.Thing(words).Id, Transition = words.ChoiceOrNone<ShowTransition>() ?? default }),
-        ["hide"] = (words, clinic) => ("HideCMD", new HideCmdData { AssetId = clinic.Thing(words).Id, Transition = words.ChoiceOrNone<ShowTransition>() ?? default }),
+        ["show"] = (words, clinic) => (nameof(ShowCMD), new ShowCmdData { AssetId = clinic.Thing(words).Id, Transition = words.ChoiceOrNone<ShowTransition>() ?? default }),
+        ["hide"] = (words, clinic) => (nameof(HideCMD), new HideCmdData { AssetId = clinic.Thing(words).Id, Transition = words.ChoiceOrNone<ShowTransition>() ?? default }),
         ["change"] = ReadChange,
-        ["animate"] = (words, clinic) => ("AssetAnimationCMD", new AssetAnimationCmdData { AssetId = clinic.Thing(words).Id, AnimationIndex = words.Count("the number of an animation") }),
-        ["choose"] = (words, clinic) => ("ShowDecisionCMD", new ShowDecisionCmdData { AssetId = clinic.Thing(words).Id }),
-        ["dialogue"] = (words, _) => ("StartDialogueCmd", new StartDialogueCmdData { FadeTime = words.Seconds(FadeSeconds) }),
-        ["end dialogue"] = (words, _) => ("EndDialogueCmd", new EndDialogueCmdData { FadeTime = words.Seconds(FadeSeconds) }),
-        ["typing speed"] = (words, _) => ("ChangeTextSpeedMultiplier", new ChangeTextSpeedMultiplierData { NewTextSpeedMultiplier = words.Count("a speed; 2 is normal") }),
-        ["storyline"] = (words, clinic) => ("AdvanceStorylineCmd", new AdvanceStorylineCmdData { StorylineId = clinic.Storyline(words) }),
-        ["go on with"] = (words, _) => ("TriggerCutsceneCMD", new TriggerCutsceneCMDData { CutsceneId = ReadCutscene(words), CutsceneIds = ReadSeen(words) }),
-        ["new tasks"] = (_, _) => ("NewTaskCMD", new NewTaskCmdData()),
-        ["load chapter"] = (words, _) => ("PreLoadAssetsCmd", new PreLoadAssetsCmdData { ChapterId = words.Count("the number of a chapter") }),
-        ["play level"] = (_, _) => ("StartPuzzleCmd", new StartPuzzleCmdData { Scene = "MinigameScene" }),
+        ["animate"] = (words, clinic) => (nameof(AssetAnimationCMD), new AssetAnimationCmdData { AssetId = clinic.Thing(words).Id, AnimationIndex = words.Count("the number of an animation") }),
+        ["choose"] = (words, clinic) => (nameof(ShowDecisionCMD), new ShowDecisionCmdData { AssetId = clinic.Thing(words).Id }),
+        ["dialogue"] = (words, _) => (nameof(StartDialogueCmd), new StartDialogueCmdData { FadeTime = words.Seconds(FadeSeconds) }),
+        ["end dialogue"] = (words, _) => (nameof(EndDialogueCmd), new EndDialogueCmdData { FadeTime = words.Seconds(FadeSeconds) }),
+        ["typing speed"] = (words, _) => (nameof(ChangeTextSpeedMultiplier), new ChangeTextSpeedMultiplierData { NewTextSpeedMultiplier = words.Count("a speed; 2 is normal") }),
+        ["storyline"] = (words, clinic) => (nameof(AdvanceStorylineCmd), new AdvanceStorylineCmdData { StorylineId = clinic.Storyline(words) }),
+        ["go on with"] = (words, _) => (nameof(TriggerCutsceneCMD), new TriggerCutsceneCMDData { CutsceneId = ReadCutscene(words), CutsceneIds = ReadSeen(words) }),
+        ["new tasks"] = (_, _) => (nameof(NewTaskCMD), new NewTaskCmdData()),
+        ["load chapter"] = (words, _) => (nameof(PreLoadAssetsCmd), new PreLoadAssetsCmdData { ChapterId = words.Count("the number of a chapter") }),
+        ["play level"] = (_, _) => (nameof(StartPuzzleCmd), new StartPuzzleCmdData { Scene = "MinigameScene" }),
     };
 
     private static (string Name, BaseCmdData Data) ReadEffect(Words words, Clinic clinic)
     {
         var name = words.Take("the name of an effect");
+        if (!CutsceneEffects.Names.Contains(name))
+        {
+            throw words.Fault($"\"{name}\" is none of the effects: {string.Join(", ", CutsceneEffects.Names)}.");
+        }
+
         return words.TryAll("on")
-            ? ("PlayCharacterEffectCmd", new PlayCharacterEffectCmdData { EffectName = name, Character = words.Choice<CharacterId>(), Bone = words.Choice<CharacterBoneType>() })
-            : ("PlayEffectCMD", new PlayEffectCmdData { EffectName = name, EffectPointId = clinic.EffectPoint(words.Expect("at")) });
+            ? (nameof(PlayCharacterEffectCmd), new PlayCharacterEffectCmdData { EffectName = name, Character = words.Choice<CharacterId>(), Bone = words.Choice<CharacterBoneType>() })
+            : (nameof(PlayEffectCMD), new PlayEffectCmdData { EffectName = name, EffectPointId = clinic.EffectPoint(words.Expect("at")) });
     }
 
     /// <summary>The shabby look is a state of its own.</summary>
@@ -52,7 +57,7 @@ internal static class Stage
     {
         var thing = clinic.Thing(words);
         var look = Clinic.Look(words.Expect("to"), thing);
-        return ("SetAssetStateCMD", new SetAssetStateCmdData
+        return (nameof(SetAssetStateCMD), new SetAssetStateCmdData
         {
             AssetId = thing.Id,
             State = look == 0 ? PLAssetState.Unrenovated : PLAssetState.Variant,

@@ -26,6 +26,9 @@ public sealed class RasterTarget : RenderTarget
     {
     }
 
+    /// <summary>Puts another picture onto this one, counted from the top left corner.</summary>
+    public void Paste(RasterTarget picture, int x, int y) => Canvas.DrawBitmap(picture.bitmap, x, y, SKSamplingOptions.Default);
+
     public void SavePng(string path)
     {
         using var file = File.Create(path);

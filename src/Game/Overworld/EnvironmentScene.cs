@@ -1,4 +1,5 @@
 using Pelorin.CameraScripts;
+using Pelorin.Overworld.Dialogues.UInterface;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
@@ -31,5 +32,7 @@ internal static class EnvironmentScene
         pins.Add(new OverworldTrackedUIService { Canvas = pins });
         scene.Add(pins);
         scene.Add(MainUIService.Build());
+        scene.Add(DialogueInterfaceService.Build());
+        scene.Add(MessageTextUI.Build());
     }
 }

@@ -30,6 +30,11 @@ internal static class Ending
         {
             yield return cutscene.Fault(dark.Line, "It stays dark.");
         }
+
+        if (Last<OverlayCmdData>(cutscene) is { } tint && !tint.ColorValueParsed.EndsWith(",0]"))
+        {
+            yield return cutscene.Fault(last.Line, "\"tint none\" brings the light of the day back.");
+        }
     }
 
     private static T? Last<T>(Cutscene cutscene) where T : BaseCmdData => cutscene.Steps.Select(step => step.Data).OfType<T>().LastOrDefault();

@@ -19,6 +19,7 @@ internal static class AssetKeys
         assets.Map("Sprites/BTN_AddCurrency_pressed", "interface/add-pressed");
         assets.Map("Sprites/Lootbox", "boxes/gold");
         assets.Map("TaskIcons", "clinic");
+        assets.Map("Assets/Art/Artworks", "story");
         ExplainRewards(assets);
         assets.Map("Sprites/BubbleShadow", "level/shadows/thing");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");

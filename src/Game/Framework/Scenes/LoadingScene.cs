@@ -14,6 +14,7 @@ internal static class LoadingScene
         new Node("MODULES", root);
         PLPopupService.Build(root);
         FadeOverlayService.Build(root);
+        ArtworkOverlayService.Build(root);
         IntroService.Build(root);
         var loadingScreen = PLLoadingScreen.Build(root);
         root.Add(new LoadingScreenService { LoadingScreen = loadingScreen });

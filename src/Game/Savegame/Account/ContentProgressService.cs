@@ -102,7 +102,7 @@ public sealed class ContentProgressService : Component, IService
             Account.SetAvailableCutscenes([.. unlocked]);
             Account.SetLastCutscenePlayed(false);
             var tasks = ServiceManager.GetService<TaskService>();
-            OnNewCutscenesAvailable?.Invoke(unlocked.Select(tasks.CreateTaskFromId).ToList());
+            OnNewCutscenesAvailable?.Invoke(unlocked.Select(tasks.CreateTaskFromId).OfType<Task>().ToList());
         }
     }
 

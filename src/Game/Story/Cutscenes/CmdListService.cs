@@ -1,9 +1,21 @@
+using Pelorin.Overworld.Storylines;
+using Pelorin;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
-public sealed class CmdListService : Component, IService
+/// <summary>
+/// Plays cutscenes, one command after the other. Nothing but the end of a command starts the next one, so several that
+/// nobody waits for start within one call.
+/// </summary>
+public sealed partial class CmdListService : Component, IService
 {
+    private readonly List<CharacterId> characters = [];
+    private readonly List<BaseCmd> commands = [];
+    private int currentCmdIndex;
+    private int? startedId;
+    private Task? task;
+
     /// <summary>Called with the cutscene that begins.</summary>
     public Action<int>? CMDListStarted { get; set; }
 
@@ -20,19 +32,113 @@ public sealed class CmdListService : Component, IService
     public Action<bool>? CMDListSetCharacters { get; set; }
 
     /// <summary>A cutscene plays.</summary>
-    public bool ListRunning => false;
+    public bool ListRunning { get; private set; }
 
-    public void StartCmdList(Task task, bool saveStartedCutscene)
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static StorylineService Storylines => ServiceManager.GetService<StorylineService>();
+
+    private static TaskService Tasks => ServiceManager.GetService<TaskService>();
+
+    /// <summary>Those who play in the cutscene, speakers included.</summary>
+    public IReadOnlyList<CharacterId> GetCharacterIds() => characters;
+
+    public Task? GetCurrentTask() => task;
+
+    public void StartCmdList(Task newTask, bool saveStartedCutscene)
     {
+        if (ListRunning)
+        {
+            Log.Error($"Cutscene {newTask.Id} can't begin before {task?.Id} has ended.");
+            return;
+        }
+
+        LetPlayerPlay(false);
+        task = newTask;
+        playedTasks.Clear();
+        undecided.Clear();
+        commands.Clear();
+        characters.Clear();
+        currentCmdIndex = -1;
+        startedId = newTask.Id;
+        Join(newTask.GetCMDs());
+        if (saveStartedCutscene)
+        {
+            Account.SetStartedCutscene(newTask.Id);
+        }
+
+        ListRunning = true;
+        Storylines.ClearTempData();
+        StartNextCmd();
+        ReportStart();
     }
 
-    /// <summary>What a cutscene changes in the clinic is saved with its end.</summary>
-    public void AddChangedPLAsset(PLAsset asset, PLAssetData data)
+    public void ReceiveCmdEnd(BaseCmd cmd) => StartNextCmd();
+
+    private void StartNextCmd()
     {
+        if (!ListRunning || !IsAlive)
+        {
+            return;
+        }
+
+        if (++currentCmdIndex >= commands.Count)
+        {
+            DecideOnSequels();
+        }
+
+        if (currentCmdIndex < commands.Count)
+        {
+            Start(commands[currentCmdIndex]);
+        }
+        else
+        {
+            CMDListFinished();
+        }
     }
 
-    /// <summary>Those who play in the cutscene.</summary>
-    public IReadOnlyList<CharacterId> GetCharacterIds() => [];
+    private static void Start(BaseCmd command)
+    {
+        try
+        {
+            command.StartCmd();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{command}");
+            command.EndCmd();
+        }
+    }
 
-    public Task? GetCurrentTask() => null;
+    private void Join(IEnumerable<BaseCmd> joining)
+    {
+        foreach (var command in joining)
+        {
+            command.SetupCmdList(this);
+            command.ResetCmd();
+            commands.Add(command);
+            if (command.Character != CharacterId.None && !characters.Contains(command.Character))
+            {
+                characters.Add(command.Character);
+            }
+        }
+    }
+
+    /// <summary>Only once, and before the end of a cutscene that is over at once.</summary>
+    private void ReportStart()
+    {
+        if (startedId is { } id)
+        {
+            startedId = null;
+            CMDListStarted?.Invoke(id);
+        }
+    }
+
+    private static void LetPlayerPlay(bool allowed)
+    {
+        if (ServiceManager.HasService<MainUIService>())
+        {
+            ServiceManager.GetService<MainUIService>().SetPlayButtonsInteractable(allowed);
+        }
+    }
 }

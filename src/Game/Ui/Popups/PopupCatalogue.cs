@@ -28,6 +28,7 @@ internal static class PopupCatalogue
         Add<SDKAndroidDefaultPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        Add<StorylinePopup>();
         Add<TaskPopup>();
         Add<TransferPopup>();
         Add<TutorialPopup>();

@@ -55,7 +55,7 @@ public partial class PLAsset : Component
             Data.Name = name;
         }
 
-        Data = Account.GetPLAssetData(Data.Name!) ?? Data;
+        Data = Cutscenes.GetChangedPLAsset(Data.Name!) ?? Account.GetPLAssetData(Data.Name!) ?? Data;
         SetState(Data.State, isSceneChange);
         return Data;
     }

@@ -2,7 +2,11 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 
 public sealed record MoveCameraCmdData : BaseCmdData
 {
-    public float MoveTime { get; init; }
+    public float MoveTime
+    {
+        get;
+        init => field = Limit(value);
+    }
 
     public int CameraId { get; init; }
 }
@@ -18,12 +22,20 @@ public sealed record SetCameraZoomCmdData : BaseCmdData
     public float ZoomValue { get; init; }
 
     /// <summary>Seconds, whatever the name says.</summary>
-    public float ZoomSpeed { get; init; }
+    public float ZoomSpeed
+    {
+        get;
+        init => field = Limit(value);
+    }
 }
 
 public sealed record ShakeCameraCmdData : BaseCmdData
 {
     public float ShakeStrength { get; init; }
 
-    public float ShakeTime { get; init; }
+    public float ShakeTime
+    {
+        get;
+        init => field = Limit(value);
+    }
 }

@@ -6,7 +6,11 @@ public sealed record StartDialogueCmdData : BaseCmdData
 {
     public int DialogueId { get; init; }
 
-    public float FadeTime { get; init; }
+    public float FadeTime
+    {
+        get;
+        init => field = Limit(value);
+    }
 }
 
 public sealed record MoveSpeakerCmdData : BaseCmdData
@@ -33,5 +37,9 @@ public sealed record ChangeTextSpeedMultiplierData : BaseCmdData
 
 public sealed record EndDialogueCmdData : BaseCmdData
 {
-    public float FadeTime { get; init; }
+    public float FadeTime
+    {
+        get;
+        init => field = Limit(value);
+    }
 }

@@ -2,7 +2,11 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 
 public sealed record WaitCmdData : BaseCmdData
 {
-    public float WaitTime { get; init; }
+    public float WaitTime
+    {
+        get;
+        init => field = Limit(value);
+    }
 }
 
 public sealed record PreLoadAssetsCmdData : BaseCmdData

@@ -1,0 +1,23 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Vostrel.Engine.Json;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+
+/// <summary>A command with its data.</summary>
+public abstract class BaseCmd<TData> : BaseCmd where TData : BaseCmdData, new()
+{
+    public TData Data { get; private set; } = new();
+
+    /// <summary>The story waits for it whatever the data say.</summary>
+    protected virtual bool AlwaysWaits => false;
+
+    public override string CreateJson() => JsonText.Write(Data);
+
+    public override void Setup(string jsonData, int cutsceneId)
+    {
+        base.Setup(jsonData, cutsceneId);
+        Data = JsonText.Read<TData>(jsonData) ?? new();
+        IsWaitingCmd = Data.IsWaitingCmd || AlwaysWaits;
+        Character = Data.Character;
+    }
+}

@@ -1,0 +1,92 @@
+using Pelorin;
+using System.Collections;
+using Pelorin.Overworld.Dialogues;
+using Task = Pelorin.Miscellaneous.Task;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+
+/// <summary>
+/// A cutscene counts only once it is over: until then nothing of it is saved but its number, so one that was interrupted
+/// begins anew, in a clinic that looks as before.
+/// </summary>
+public sealed partial class CmdListService
+{
+    private const int NoCutscene = -1;
+    private const float FadeSeconds = 0.3f;
+
+    private readonly Dictionary<string, PLAssetData> changedPLAssets = [];
+
+    public void AddChangedPLAsset(PLAsset asset, PLAssetData data)
+    {
+        Log.Info($"Set Data for cache only {data.Name}");
+        changedPLAssets[data.Name!] = data;
+    }
+
+    /// <summary>How a thing looks since the cutscene has changed it. Another room may have been built since.</summary>
+    public PLAssetData? GetChangedPLAsset(string name) => changedPLAssets.GetValueOrDefault(name)?.Copy();
+
+    private void CMDListFinished()
+    {
+        var played = task!;
+        ReportStart();
+        ListRunning = false;
+        playedTasks.Add(played);
+        Account.SaveTogether(() =>
+        {
+            KeepResults(played);
+            Account.SetStartedCutscene(NoCutscene);
+        });
+        playedTasks.ForEach(Tasks.DeleteTask);
+        try
+        {
+            CMDListEnded?.Invoke(played.Id);
+        }
+        finally
+        {
+            LetPlayerPlay(true);
+            Run(ClearStage());
+        }
+    }
+
+    private void KeepResults(Task played)
+    {
+        if (!Account.DontSave)
+        {
+            Tasks.AddFinishedTask(played);
+            Storylines.SaveTempData();
+        }
+
+        if (changedPLAssets.Count > 0)
+        {
+            Account.SetMultiplePLAssetData([.. changedPLAssets.Values], saveAssets: true);
+            changedPLAssets.Clear();
+        }
+    }
+
+    /// <summary>
+    /// Whatever a cutscene has forgotten, the player sees the clinic and can play. What its last commands do comes first.
+    /// </summary>
+    private IEnumerator ClearStage()
+    {
+        yield return null;
+        if (ListRunning || Runtime.Scenes.Active.Name != SceneNames.Environment)
+        {
+            yield break;
+        }
+
+        var darkness = ServiceManager.GetService<FadeOverlayService>();
+        if (darkness.IsShut)
+        {
+            darkness.FadeIn(FadeSeconds);
+        }
+
+        ServiceManager.GetService<ArtworkOverlayService>().FadeOut(FadeSeconds);
+        yield return ServiceManager.GetService<DialogueService>().End(FadeSeconds);
+        yield return Wait.While(() => MainUIService.MainUISlideActive);
+        var main = ServiceManager.GetService<MainUIService>();
+        if (!ListRunning && (main.TopUIsShowing() || main.BottomUIIsShowing()))
+        {
+            CMDListSetUI?.Invoke(true);
+        }
+    }
+}

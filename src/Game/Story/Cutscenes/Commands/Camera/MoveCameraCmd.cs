@@ -1,0 +1,24 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+public sealed class MoveCameraCmd : BaseCmd<MoveCameraCmdData>
+{
+    protected override IEnumerator Play()
+    {
+        if (ServiceManager.GetService<EnvironmentService>().GetCurrentCameraPoints().FirstOrDefault(point => point.Id == Data.CameraId) is not { } point)
+        {
+            Report($"there is no camera point {Data.CameraId}.");
+            yield break;
+        }
+
+        var camera = ServiceManager.GetService<OverworldCameraService>();
+        camera.MoveCamera(point, Data.MoveTime);
+        while (camera.MoveCameraCmdIsRunning)
+        {
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+public sealed class SetCameraCmd : BaseCmd<SetCameraCmdData>
+{
+    protected override void Act()
+    {
+        if (ServiceManager.GetService<EnvironmentService>().GetCurrentCameraPoints().FirstOrDefault(point => point.Id == Data.CameraId) is { } point)
+        {
+            ServiceManager.GetService<OverworldCameraService>().SetCameraPoint(point);
+        }
+        else
+        {
+            Report($"there is no camera point {Data.CameraId}.");
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+public sealed class ShakeCameraCmd : BaseCmd<ShakeCameraCmdData>
+{
+    protected override IEnumerator Play()
+    {
+        var camera = ServiceManager.GetService<OverworldCameraService>();
+        camera.CameraShake(Data.ShakeStrength, Data.ShakeTime);
+        while (camera.ShakeCmdIsRunning)
+        {
+            yield return null;
+        }
+    }
+}

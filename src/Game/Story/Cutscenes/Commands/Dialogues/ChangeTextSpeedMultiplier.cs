@@ -1,0 +1,11 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Pelorin.Overworld.Dialogues;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>Lines are written faster or slower until the clinic is left.</summary>
+public sealed class ChangeTextSpeedMultiplier : BaseCmd<ChangeTextSpeedMultiplierData>
+{
+    protected override void Act() => ServiceManager.GetService<DialogueService>().CharactersPerFrame = Data.NewTextSpeedMultiplier;
+}

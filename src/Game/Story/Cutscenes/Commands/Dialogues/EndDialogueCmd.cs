@@ -1,0 +1,12 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Pelorin.Overworld.Dialogues;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>Ends a conversation.</summary>
+public sealed class EndDialogueCmd : BaseCmd<EndDialogueCmdData>
+{
+    protected override IEnumerator Play() => ServiceManager.GetService<DialogueService>().End(Data.FadeTime);
+}

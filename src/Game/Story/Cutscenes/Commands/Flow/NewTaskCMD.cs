@@ -1,0 +1,36 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Task = Pelorin.Miscellaneous.Task;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>Announces the tasks that this cutscene brings.</summary>
+public sealed class NewTaskCMD : BaseCmd<NewTaskCmdData>
+{
+    protected override bool AlwaysWaits => true;
+
+    protected override IEnumerator Play()
+    {
+        if (ListService.CMDListShowUISlider is not { } announce || ListService.GetCurrentTask() is not { } task)
+        {
+            yield break;
+        }
+
+        var tasks = ServiceManager.GetService<TaskService>();
+        var main = ServiceManager.GetService<MainUIService>();
+        var isAnnounced = false;
+        main.OnTaskSlideInFinished += Go;
+        announce([.. task.UnlocksIds.Select(tasks.CreateTaskFromId).OfType<Task>()]);
+        while (!isAnnounced)
+        {
+            yield return null;
+        }
+
+        void Go()
+        {
+            isAnnounced = true;
+            main.OnTaskSlideInFinished -= Go;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using System.Collections;
+using Assets.Scripts.AddressableAssets;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>The story goes on once its next chapter is on this machine.</summary>
+public sealed class PreLoadAssetsCmd : BaseCmd<PreLoadAssetsCmdData>
+{
+    protected override bool AlwaysWaits => true;
+
+    protected override IEnumerator Play() =>
+        ServiceManager.GetService<AddressableAssetCacheService>().CacheChapterAssetBundles(Data.ChapterId);
+}

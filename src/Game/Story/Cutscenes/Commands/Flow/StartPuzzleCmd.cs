@@ -1,0 +1,20 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>Goes to another scene, such as a level. The cutscene is over with it.</summary>
+public sealed class StartPuzzleCmd : BaseCmd<StartPuzzleCmdData>
+{
+    protected override void Act()
+    {
+        if (!Runtime.Current.Scenes.IsDefined(Data.Scene))
+        {
+            Report($"there is no scene \"{Data.Scene}\".");
+            return;
+        }
+
+        ListService.DropRest();
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(Data.Scene);
+    }
+}

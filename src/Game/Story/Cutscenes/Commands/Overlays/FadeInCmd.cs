@@ -1,0 +1,19 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>The player sees the clinic again.</summary>
+public sealed class FadeInCmd : BaseCmd<FadeInCmdData>
+{
+    protected override IEnumerator Play()
+    {
+        var darkness = ServiceManager.GetService<FadeOverlayService>();
+        darkness.FadeIn(Data.FadeInTime);
+        while (darkness.IsFading)
+        {
+            yield return null;
+        }
+    }
+}

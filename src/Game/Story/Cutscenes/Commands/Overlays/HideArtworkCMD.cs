@@ -1,0 +1,14 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+public sealed class HideArtworkCMD : BaseCmd<HideArtworkCMDData>
+{
+    protected override IEnumerator Play()
+    {
+        ServiceManager.GetService<ArtworkOverlayService>().FadeOut(Data.FadeTime);
+        yield return Wait.Seconds(Data.FadeTime);
+    }
+}

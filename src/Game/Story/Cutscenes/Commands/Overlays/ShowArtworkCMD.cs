@@ -1,0 +1,15 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>A picture fills the screen.</summary>
+public sealed class ShowArtworkCMD : BaseCmd<ShowArtworkCMDData>
+{
+    protected override IEnumerator Play()
+    {
+        ServiceManager.GetService<ArtworkOverlayService>().FadeIn(Data.AssetName, Data.FadeTime);
+        yield return Wait.Seconds(Data.FadeTime);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+using Vostrel.Engine.Tweens;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>Does something with a thing of the clinic, and with those that change together with it.</summary>
+public abstract class RoomObjectCmd<TData> : BaseCmd<TData> where TData : BaseCmdData, new()
+{
+    protected abstract int AssetId { get; }
+
+    protected override IEnumerator Play()
+    {
+        var thing = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == AssetId);
+        if (thing == null)
+        {
+            Report($"there is no thing {AssetId}.");
+            yield break;
+        }
+
+        foreach (var motion in thing.WholeGroup.Select(Change).ToList())
+        {
+            while (motion.IsActive)
+            {
+                yield return null;
+            }
+        }
+    }
+
+    /// <returns>What is to be waited for, if anything moves.</returns>
+    protected abstract Tween Change(PLAsset thing);
+}

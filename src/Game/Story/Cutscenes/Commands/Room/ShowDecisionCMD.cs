@@ -1,0 +1,33 @@
+using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
+
+namespace Assets.Scripts.Overworld.CutsceneCMDs;
+
+/// <summary>The player chooses what a thing looks like.</summary>
+public sealed class ShowDecisionCMD : BaseCmd<ShowDecisionCmdData>
+{
+    protected override bool AlwaysWaits => true;
+
+    protected override bool WaitsForPlayer => true;
+
+    public override void SkipCmd() => SkippedLook.Store(Data.AssetId, PLAssetState.Variant, variant: 1);
+
+    protected override IEnumerator Play()
+    {
+        var thing = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == Data.AssetId);
+        if (thing is not { Variations.Count: > 1 })
+        {
+            Report($"there is nothing to choose for {Data.AssetId}.");
+            yield break;
+        }
+
+        // Without a look for free, a player without money could never go on.
+        var hasFreeLook = thing.Currencies.Select(price => price.Index).Distinct().Count() < thing.Variations.Count - 1;
+        thing.OpenChangeVariantPopup(canCancel: !hasFreeLook);
+        while (ServiceManager.GetService<PLPopupService>().IsOpenOrPending<DecisionPopup>())
+        {
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Overworld.Dialogues.UInterface;
+
+/// <summary>Writes one line after the other. The first tap completes a line, the second one dismisses it.</summary>
+public sealed partial class DialogueBox : Component, IUpdating
+{
+    /// <summary>For each step of the speed.</summary>
+    private const float LettersPerSecond = 60;
+
+    private const float OpenSeconds = 0.2f;
+    private const float CloseSeconds = 0.15f;
+
+    private NPCImage? speaker;
+    private bool closesAfterLine;
+    private bool hasLine;
+    private bool isTyping;
+    private float typed;
+
+    public bool IsCurrentlyClosed { get; private set; } = true;
+
+    /// <summary>The line was dismissed, and the box has closed if it was to.</summary>
+    public bool UserClicked { get; private set; }
+
+    /// <summary>The line is complete.</summary>
+    public bool IsWaitingForPlayer => hasLine && !isTyping;
+
+    private static DialogueInterfaceService Interface => ServiceManager.GetService<DialogueInterfaceService>();
+
+    public void ShowText(CharacterId speakerId, NPCImage? portrait, string text, bool closeSpeechBubbleAfterTextIsFinished)
+    {
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.ConversationWrite, SoundBus.UI, volume: 1, PitchState.Cents);
+        speaker = portrait;
+        closesAfterLine = closeSpeechBubbleAfterTextIsFinished;
+        (UserClicked, hasLine, isTyping, typed) = (false, true, true, 0);
+        dialogueText.Text = text;
+        dialogueText.VisibleLetters = 0;
+        goOn.Active = false;
+        if (IsCurrentlyClosed)
+        {
+            header.Setup(speakerId, portrait);
+            Open();
+        }
+    }
+
+    void IUpdating.Update()
+    {
+        if (!isTyping || IsCurrentlyClosed)
+        {
+            return;
+        }
+
+        speaker?.Talk(true);
+        typed += Clock.Delta * LettersPerSecond * ServiceManager.GetService<DialogueService>().CharactersPerFrame;
+        dialogueText.VisibleLetters = (int)typed;
+        if (typed >= dialogueText.LetterCount)
+        {
+            FinishLine();
+            goOn.Active = true;
+        }
+    }
+
+    protected override void Created() => Interface.OnUserClick += UserClickedInterface;
+
+    protected override void Destroyed()
+    {
+        speaker?.Talk(false);
+        if (ServiceManager.HasService<DialogueInterfaceService>())
+        {
+            Interface.OnUserClick -= UserClickedInterface;
+        }
+    }
+
+    private void UserClickedInterface()
+    {
+        if (!hasLine)
+        {
+            return;
+        }
+
+        if (isTyping)
+        {
+            FinishLine();
+            return;
+        }
+
+        hasLine = false;
+        if (closesAfterLine)
+        {
+            Close();
+        }
+        else
+        {
+            UserClicked = true;
+        }
+    }
+
+    private void FinishLine()
+    {
+        isTyping = false;
+        dialogueText.VisibleLetters = int.MaxValue;
+        speaker?.Talk(false);
+    }
+
+    private void Open()
+    {
+        Runtime.Tweens.KillAll(Node);
+        Node.LocalScale = new(0.7f);
+        Node.ScaleTo(1, OpenSeconds).SetEase(Ease.OutBack).AddComplete(() => IsCurrentlyClosed = false);
+        Node.FadeTo(1, OpenSeconds / 2);
+    }
+
+    private void Close()
+    {
+        Node.ScaleTo(0.85f, CloseSeconds).SetEase(Ease.InQuad);
+        Node.FadeTo(0, CloseSeconds).AddComplete(() => IsCurrentlyClosed = UserClicked = true);
+    }
+}

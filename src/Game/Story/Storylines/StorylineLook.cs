@@ -1,0 +1,26 @@
+using Vostrel.Engine.Drawing;
+
+namespace Pelorin.UI.Popups.Storylines;
+
+/// <summary>The colours and the icon of a storyline.</summary>
+internal sealed record StorylineLook(Sprite? Icon, Color PrimaryColor, Color SecondaryColor, Color FontColor)
+{
+    private static readonly (string Primary, string Secondary, string Font)[] Palette =
+    [
+        ("#F2795A", "#FFE3CF", "#8A2B1F"),
+        ("#38B8AB", "#D5F3EC", "#0E5550"),
+        ("#9A6BD0", "#EADFF8", "#3D1F6B"),
+        ("#F3B73E", "#FFF0C9", "#7A4A05"),
+    ];
+
+    public static StorylineLook Of(StorylinesTemplate storyline)
+    {
+        var assets = Runtime.Current.Platform.Assets;
+        var (primary, secondary, font) = Palette[Math.Abs(storyline.Id) % Palette.Length];
+        return new(
+            assets.Get<Sprite>("storylines", storyline.ArtKey) ?? assets.Get<Sprite>("interface/icons/paw"),
+            Color.FromHex(primary),
+            Color.FromHex(secondary),
+            Color.FromHex(font));
+    }
+}

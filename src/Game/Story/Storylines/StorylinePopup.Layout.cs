@@ -1,0 +1,87 @@
+using Pelorin.UI.Popups.Storylines;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.Popups;
+
+public sealed partial class StorylinePopup
+{
+    private const float FlightSeconds = 0.6f;
+
+    private Label titleText = null!;
+    private Label introText = null!;
+    private Label hint = null!;
+    private Image introIcon = null!;
+    private UiNode bannerPlace = null!;
+    private UiNode introPanel = null!;
+    private UiNode feather = null!;
+    private UiNode lootbox = null!;
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        titleText = frame.AddRibbon(ButtonColor.Purple);
+        bannerPlace = frame.AddColumn().Card;
+        var intro = frame.AddColumn(spacing: 24);
+        introPanel = intro.Card;
+        introIcon = intro.AddPicture(new(260));
+        introText = intro.AddText(64, FontWeight.ExtraBold);
+        hint = frame.AddText(40);
+        feather = AddFlying(frame, "effects/feather", new(150));
+        lootbox = AddFlying(frame, null, new(220));
+    }
+
+    private static UiNode AddFlying(PopupFrame frame, string? sprite, Vector2 size)
+    {
+        var node = new UiNode("flying", frame.Card) { Size = size, Active = false };
+        node.Add(new LayoutElement { IsIgnored = true });
+        node.Add(new Image(sprite == null ? null : Runtime.Platform.Assets.Get<Sprite>(sprite)) { KeepsAspect = true });
+        return node;
+    }
+
+    private void ShowIntro()
+    {
+        var look = StorylineLook.Of(Data.Storyline);
+        introIcon.Sprite = look.Icon;
+        introText.Text = LocaUtilities.GetTranslation($"popup_storylines_name_{Data.Storyline.ArtKey}");
+        introText.Style = introText.Style with { Color = look.FontColor };
+        introText.VisibleLetters = 0;
+    }
+
+    /// <summary>Writes the name of the storyline.</summary>
+    private Tween FlyFeather()
+    {
+        var half = new Vector2(introText.TextSize.X / 2, 0);
+        feather.Active = true;
+        feather.Position = introText.Node.ToWorldPoint(-half + new Vector2(0, 40));
+        feather.LocalRotation = 20;
+        return new Sequence(Node)
+            .Append(introIcon.Node.PunchScale(0.2f, 0.4f, vibrato: 4))
+            .Append(feather.MoveTo(introText.Node.ToWorldPoint(half + new Vector2(0, 40)), 0.9f).SetEase(Ease.InOutSine))
+            .Join(Tween.Between(Node, 0, introText.LetterCount, 0.9f, count => introText.VisibleLetters = (int)MathF.Ceiling(count)).SetEase(Ease.InOutSine))
+            .Join(feather.PunchRotation(18, 0.9f, vibrato: 7))
+            .Append(feather.ScaleTo(0, 0.25f).SetEase(Ease.InBack))
+            .Append(() => (feather.Active, feather.LocalScale) = (false, Vector2.One));
+    }
+
+    /// <summary>Out of the banner and towards the player.</summary>
+    private Tween FlyLootbox()
+    {
+        lootbox.Active = true;
+        lootbox.Get<Image>()!.Sprite = Runtime.Platform.Assets.Get<Sprite>("Sprites/RewardIcons", Data.Storyline.LootboxTypeString);
+        lootbox.Position = bannerPlace.Position;
+        lootbox.LocalScale = new(0.3f);
+        var (start, end) = (lootbox.Position, Node.Position);
+        return new Sequence(lootbox)
+            .Append(lootbox.MoveAlongCurve(end, start + new Vector2(3, 4), end + new Vector2(2, 2), FlightSeconds))
+            .Join(lootbox.ScaleTo(3, FlightSeconds))
+            .Append(() => lootbox.Active = false);
+    }
+
+    private void ShowHint()
+    {
+        hint.Text = LocaUtilities.GetTranslation("Info_ClickToClose");
+        hint.FadeTo(1, 0.8f).SetEase(Ease.InOutCubic);
+    }
+}
