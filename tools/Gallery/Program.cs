@@ -1,5 +1,6 @@
 using System.Globalization;
 using Pelorin.Gallery;
+using Pelorin.Gallery.Cutscenes;
 using Pelorin.Overworld;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
@@ -10,6 +11,7 @@ const string usage = """
                                                             ZOOM is half the height that is seen, 15 as at the start
     Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
     Gallery portrait PICTURE.png NAME                       somebody's face with every expression
+    Gallery cutscene PICTURE.png NUMBER [WIDTH]             a cutscene as a player sees it, one picture every two seconds
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -26,6 +28,8 @@ switch (args)
     case ["portrait", var picture, var name]:
         PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
+    case ["cutscene", var picture, var cutscene, .. var rest]:
+        return CutsceneWall.Save(host, int.Parse(cutscene), picture, rest is [var size] ? int.Parse(size) : CutsceneWall.UsualWidth) ? 0 : 1;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? int.Parse(number) : 1080;

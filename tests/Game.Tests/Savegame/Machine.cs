@@ -15,6 +15,8 @@ internal sealed class Machine : IDisposable
 {
     private HeadlessHost host = null!;
 
+    public HeadlessHost Host => host;
+
     public string Folder { get; } = Directory.CreateTempSubdirectory("pelorin-machine-").FullName;
 
     /// <summary>Where requests go that the game doesn't answer itself.</summary>

@@ -70,9 +70,13 @@ internal sealed class PopupStage
 
     public void Strike(Key key) => Game.Host.Strike(key);
 
+    /// <summary>Neither the intro nor the first cutscene gets in the way.</summary>
     private static void SkipIntro()
     {
-        StartedGame.Get<PlayerAccountService>().SetFirstVideoPlayed(true);
+        var account = StartedGame.Get<PlayerAccountService>();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedCutscenes([0]);
+        account.SetAvailableCutscenes([1]);
         StartedGame.Get<IntroService>().SetCover(false);
         StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
     }

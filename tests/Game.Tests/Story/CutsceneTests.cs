@@ -1,0 +1,137 @@
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Story;
+
+public sealed class CutsceneTests : IDisposable
+{
+    private const int Dog = 2;
+    private const int Sofa = 105;
+    private const int Lamp = 108;
+
+    private readonly StoryStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    /// <summary>Those that nobody waits for start in order, but do their work from the last to the first; places are taken at once.</summary>
+    [Fact]
+    public void CommandsThatNobodyWaitsForStartTogether()
+    {
+        stage.Write(
+            1,
+            [],
+            ("SetCharacterCMD", new { Character = Dog }),
+            ("SetPositionCMD", new { Character = Dog, WaypointId = 101 }),
+            ("SetPositionCMD", new { Character = Dog, WaypointId = 105 }),
+            ("SetDirectionCMD", new { Character = Dog, Direction = 90 }),
+            ("SetDirectionCMD", new { Character = Dog, Direction = 270 }),
+            ("WaitCmd", new { WaitTime = 1 }),
+            ("SetDirectionCMD", new { Character = Dog, Direction = 180 })).Start();
+        stage.Play(1);
+        stage.StepSeconds(0.5);
+        var dog = StoryStage.Characters.GetCharacterFromId(CharacterId.Dog)!;
+        Assert.Equal((105, 90f), (dog.CurrentWaypoint!.Id, dog.Body.Heading));
+
+        Assert.InRange(stage.Watch(), 0.4, 0.7);
+        Assert.Equal(180f, dog.Body.Heading);
+    }
+
+    [Theory]
+    [InlineData("nothing at all")]
+    [InlineData("nothing that is known", "DanceCmd")]
+    [InlineData("what is over at once", "SetCameraCmd")]
+    public void BeginsAndEndsOnceWithNothingToWaitFor(string _, params string[] commands)
+    {
+        stage.Write(1, [], [.. commands.Select(name => (name, (object)new { CameraId = 1 }))]).Start();
+        var heard = new List<string>();
+        StoryStage.Cutscenes.CMDListStarted += id => heard.Add($"begins {id}");
+        StoryStage.Cutscenes.CMDListEnded += id => heard.Add($"ends {id}");
+        stage.Play(1);
+
+        Assert.Equal(["begins 1", "ends 1"], heard);
+        Assert.Equal([0, 1], StoryStage.Account.GetFinishedCutscenes());
+        StoryStage.AssertPlayerIsFree("An empty cutscene");
+    }
+
+    /// <summary>Whatever surrounds the command that chains, both cutscenes play and count, and no light comes between them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GoesOnWithAnotherCutscene(bool isLast)
+    {
+        (string, object)[] closing = isLast ? [] : [("WaitCmd", new { WaitTime = 0.5 })];
+        stage.Write(
+            1,
+            [3],
+            [
+                ("FadeOutCmd", new { IsWaitingCmd = true }),
+                ("SetAssetStateCMD", new { AssetId = Sofa, State = 1, VariationId = 2 }),
+                ("FadeInCmd", new { IsWaitingCmd = true }),
+                ("TriggerCutsceneCMD", new { CutsceneId = 2, CutsceneIds = new[] { 0, 1 } }),
+                .. closing,
+            ])
+            .Write(2, [4], ("FadeOutCmd", new { IsWaitingCmd = true, FadeOutTime = 5 }), ("WaitCmd", new { WaitTime = 1 }), ("TriggerCutsceneCMD", new { CutsceneId = 1, CutsceneIds = Array.Empty<int>() }))
+            .Write(3, []).Write(4, []).Start();
+        var ended = new List<int>();
+        StoryStage.Cutscenes.CMDListEnded += ended.Add;
+        stage.Play(1);
+
+        Assert.InRange(stage.Watch(), 1, 2);
+        Assert.Equal([2], ended);
+        Assert.Equal([0, 1, 2], StoryStage.Account.GetFinishedCutscenes());
+        Assert.Equal([3, 4], StoryStage.Account.GetAvailableCutscenes());
+        Assert.Equal([3, 4], ServiceManager.GetService<TaskService>().AvailableTasks.Select(task => task.Id));
+        StoryStage.AssertPlayerIsFree("The second one");
+    }
+
+    /// <summary>The program is killed at random moments of a long story: nothing is lost, nothing comes or is paid twice.</summary>
+    [Fact]
+    public void LosesNothingWhenTheProgramIsKilled()
+    {
+        stage.Write(
+            1,
+            [3],
+            ("SetAssetStateCMD", new { AssetId = Sofa, State = 1, VariationId = 2 }),
+            ("AdvanceStorylineCmd", new { StorylineId = 0 }),
+            ("TriggerCutsceneCMD", new { CutsceneId = 2, CutsceneIds = Array.Empty<int>() }),
+            ("WaitCmd", new { WaitTime = 1 }))
+            .Write(2, [], ("SetAssetStateCMD", new { AssetId = Lamp, State = 1, VariationId = 1 }), ("AdvanceStorylineCmd", new { StorylineId = 0 }), ("WaitCmd", new { WaitTime = 1 }))
+            .Write(3, []).WriteStoryline(interval: 2);
+        var random = new Random(5);
+        stage.Start();
+        var before = StoryStage.Account.GetPlayerCoins();
+        stage.Play(1);
+        for (var kills = 0; StoryStage.Account.GetFinishedCutscenes().Count < 3; kills++)
+        {
+            var isSecond = StoryStage.Account.GetFinishedCutscenes().Contains(1);
+            StoryStage.Account.GetStorylineProgress(0, out var section, out var progress);
+            Assert.Equal((0, isSecond ? 1 : 0), (section, progress));
+            Assert.Equal(isSecond, StoryStage.Account.GetPLAssetData("Foyer/sofa")?.Variant == 2);
+            Assert.Null(StoryStage.Account.GetPLAssetData("Foyer/floor-lamp"));
+            Assert.Equal(before, StoryStage.Account.GetPlayerCoins());
+            Assert.Equal(isSecond ? 2 : 1, StoryStage.Account.GetStartedCutscene());
+
+            var left = kills < 12 ? random.Next(400) : int.MaxValue;
+            while (left-- > 0 && StoryStage.Cutscenes.ListRunning)
+            {
+                stage.Spectator.Step();
+            }
+
+            if (StoryStage.Cutscenes.ListRunning)
+            {
+                stage.Start();
+            }
+        }
+
+        Assert.Empty(stage.Faults);
+        stage.Start();
+        StoryStage.Account.GetStorylineProgress(0, out var sections, out var steps);
+        Assert.Equal((1, 0), (sections, steps));
+        Assert.Equal(before + StoryStage.CoinsOfSection, StoryStage.Account.GetPlayerCoins());
+        Assert.Equal([0, 1, 2], StoryStage.Account.GetFinishedCutscenes());
+        Assert.Equal([3], StoryStage.Account.GetAvailableCutscenes());
+        Assert.Equal(1, StoryStage.Account.GetPLAssetData("Foyer/floor-lamp")!.Variant);
+        StoryStage.AssertPlayerIsFree("The story");
+    }
+}

@@ -1,0 +1,120 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Logging;
+using Vostrel.Services;
+
+namespace Pelorin.Gallery.Cutscenes;
+
+/// <summary>Plays a cutscene in the clinic as it looks at that point of the story, and keeps a picture every two seconds.</summary>
+/// <param name="host">A game that was not started yet.</param>
+/// <param name="width">Of each picture.</param>
+internal sealed class CutsceneWall(HeadlessHost host, int width)
+{
+    public const int UsualWidth = 450;
+
+    private const int Columns = 4;
+    private const int PicturesOnSheet = 12;
+    private const double SecondsBetween = 2;
+
+    private readonly int height = width * 16 / 9;
+    private readonly List<RasterTarget> pictures = [];
+
+    /// <summary>False if something went wrong: it was then written to the error output.</summary>
+    public static bool Save(HeadlessHost host, int number, string file, int width)
+    {
+        var isSound = true;
+        Log.Written += entry =>
+        {
+            if (entry.Kind is LogKind.Error or LogKind.Exception)
+            {
+                Console.Error.WriteLine(entry.Text);
+                isSound = false;
+            }
+        };
+        PelorinGame.Start(host.Runtime);
+        var wall = new CutsceneWall(host, width);
+        wall.GoToClinic(number);
+        wall.Film(number);
+        wall.Write(file);
+        return isSound;
+    }
+
+    private void GoToClinic(int number)
+    {
+        var isThere = false;
+        while (host.Runtime.Scenes.Active.Name != SceneNames.Loading || !ServiceManager.GetService<LoadingService>().EveryThingInitialized)
+        {
+            host.Step();
+        }
+
+        var account = ServiceManager.GetService<PlayerAccountService>();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1]);
+        account.SetFinishedCutscenes([.. Enumerable.Range(0, Math.Max(1, number))]);
+        account.SetAvailableCutscenes([]);
+        ServiceManager.GetService<IntroService>().SetCover(false);
+        ServiceManager.GetService<IntroService>().SetAspectRatioBackground(false);
+        var scenes = ServiceManager.GetService<PelorinSceneService>();
+        scenes.ChangeScene(SceneNames.Environment);
+        scenes.OnSceneChangeFadeInComplete += () => isThere = host.Runtime.Scenes.Active.Name == SceneNames.Environment;
+        while (!isThere)
+        {
+            host.Step();
+        }
+
+        // Only now there are tasks that know what earlier cutscenes have left behind.
+        var tasks = ServiceManager.GetService<TaskService>();
+        foreach (var earlier in Enumerable.Range(0, number))
+        {
+            foreach (var command in tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? [])
+            {
+                command.SkipCmd();
+            }
+        }
+
+        foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
+        {
+            thing.Setup(isSceneChange: true);
+        }
+
+        host.StepSeconds(1);
+    }
+
+    private void Film(int number)
+    {
+        var tasks = ServiceManager.GetService<TaskService>();
+        var start = host.Runtime.Clock.Now;
+        ServiceManager.GetService<CmdListService>().StartCmdList(tasks.GetOrCreateTask(number)!, saveStartedCutscene: true);
+        new Spectator(host).WatchToEnd(TakePicture);
+        host.StepSeconds(1);
+        pictures.Add(host.Render(width, height));
+        Console.WriteLine($"Cutscene {number}: {host.Runtime.Clock.Now - start:0} s");
+
+        void TakePicture()
+        {
+            if (host.Runtime.Clock.Now - start >= pictures.Count * SecondsBetween)
+            {
+                pictures.Add(host.Render(width, height));
+            }
+        }
+    }
+
+    /// <summary>Twelve pictures to a sheet; further sheets have a number behind their name.</summary>
+    private void Write(string file)
+    {
+        foreach (var (index, shown) in pictures.Chunk(PicturesOnSheet).Index())
+        {
+            using var sheet = new RasterTarget(Columns * width, (shown.Length + Columns - 1) / Columns * height);
+            foreach (var (place, picture) in shown.Index())
+            {
+                sheet.Paste(picture, place % Columns * width, place / Columns * height);
+                picture.Dispose();
+            }
+
+            sheet.SavePng(index == 0 ? file : Path.ChangeExtension(file, $"{index + 1}.png"));
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Manager.Popup;
+using Pelorin.Overworld.Dialogues;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Interface;
+using Vostrel.Services;
+
+namespace Pelorin.Gallery.Cutscenes;
+
+/// <summary>Watches cutscenes through the screen: reads on, chooses looks, and closes what pops up.</summary>
+internal sealed class Spectator(HeadlessHost host)
+{
+    private const double SecondsBetweenTaps = 1.4;
+
+    /// <summary>After so long without anything to do, anybody taps.</summary>
+    private const double Patience = 8;
+
+    private double nextTap;
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    /// <summary>One frame of the game.</summary>
+    public void Step()
+    {
+        host.Step();
+        if (host.Runtime.Clock.Now < nextTap)
+        {
+            return;
+        }
+
+        if (Popups.GetActivePopups() is [.., { IsOpen: true } popup])
+        {
+            Use(popup);
+        }
+        else if (ServiceManager.GetService<DialogueService>().CurrentDialogue?.IsWaitingForPlayer == true
+            || host.Runtime.Clock.Now > nextTap + Patience)
+        {
+            Tap(host.Runtime.Screen.Size / 2);
+        }
+    }
+
+    public void WatchToEnd(Action? afterFrame = null)
+    {
+        while (ServiceManager.GetService<CmdListService>().ListRunning)
+        {
+            Step();
+            afterFrame?.Invoke();
+        }
+    }
+
+    private void Use(PopupBase popup)
+    {
+        var buttons = popup.Node.GetAllInChildren<Button>();
+        var main = buttons.Find(button => button.Interactable && button.Node.Get<PLButton>() is { IsMainChoice: true });
+        if ((main ?? buttons.Find(button => button.Interactable && button.Node.Name.StartsWith("look"))) is { } button)
+        {
+            Tap(PlaceOf(button));
+        }
+        else
+        {
+            Tap(new(host.Runtime.Screen.Size.X / 2, host.Runtime.Screen.Size.Y * 0.45f));
+        }
+    }
+
+    private void Tap(System.Numerics.Vector2 place)
+    {
+        host.Tap(place);
+        nextTap = host.Runtime.Clock.Now + SecondsBetweenTaps;
+    }
+
+    private static System.Numerics.Vector2 PlaceOf(Button button)
+    {
+        var node = (UiNode)button.Node;
+        return node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center);
+    }
+}
