@@ -21,6 +21,7 @@ public sealed class ContentProgressTests : IDisposable
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId;
         account.SetFinishedLevels(Enumerable.Range(1, last - newLevels).ToList());
         account.SetAvailableLevels([]);
+        account.SetFinishedCutscenes([0]);
         machine.Quit();
 
         account = machine.Start();

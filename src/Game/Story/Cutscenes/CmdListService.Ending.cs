@@ -43,6 +43,7 @@ public sealed partial class CmdListService
         }
         finally
         {
+            ServiceManager.GetService<PLNewsService>().TryToShowNews();
             LetPlayerPlay(true);
             Run(ClearStage());
         }
