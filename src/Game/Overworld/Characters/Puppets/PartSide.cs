@@ -17,4 +17,7 @@ internal enum PartSide
 
     /// <summary>The same limb on the other side, in the shade of the body.</summary>
     Far,
+
+    /// <summary>What hides the line between a near limb and the body, and therefore lies on the inner side of its joint.</summary>
+    NearSeam,
 }

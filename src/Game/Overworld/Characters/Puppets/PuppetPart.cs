@@ -89,7 +89,7 @@ internal sealed class PuppetPart : Node
         }
 
         isAway = away;
-        if (side is PartSide.Near or PartSide.Far)
+        if (side is PartSide.Near or PartSide.Far or PartSide.NearSeam)
         {
             LocalPosition = LocalPosition with { X = -LocalPosition.X };
         }
@@ -106,6 +106,7 @@ internal sealed class PuppetPart : Node
         if (view != null)
         {
             view.Sprite = isAway ? away : towards;
+            view.FlipX = isAway && side == PartSide.NearSeam;
         }
     }
 }

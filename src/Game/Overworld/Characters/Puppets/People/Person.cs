@@ -32,7 +32,7 @@ internal sealed partial class Person : Body
         Chest = trunk.AddJoint("chest", hips.Joint);
         near = new Arm(Chest, PartSide.Near, 50, (-9, 12));
         far = new Arm(Chest, PartSide.Far, 30, (12, 8));
-        Chest.Hang("shoulder", 54, PartSide.Near);
+        Chest.Hang("shoulder", 54, PartSide.NearSeam);
         head = Chest.AddJoint("head", figure.JointOf("face"));
         Face = new Face(head.Hang("eyes-neutral", 62, PartSide.Front), head.Hang("mouth-neutral", 61, PartSide.Front), FaceLook.People);
         head.Hang("face", 60, PartSide.Front);
