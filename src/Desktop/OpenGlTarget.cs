@@ -55,6 +55,8 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 
     public override void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
+    public override SKSurface MakeSurface() => SKSurface.Create(context, budgeted: false, new SKImageInfo(Width, Height, SKColorType.Rgba8888));
+
     public override void Present()
     {
         context.Flush();

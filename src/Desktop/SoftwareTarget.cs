@@ -17,6 +17,8 @@ internal sealed unsafe class SoftwareTarget(nint window) : WindowTarget
     {
     }
 
+    public override SKSurface MakeSurface() => SKSurface.Create(bitmap!.Info);
+
     public override void Present()
     {
         var frame = SDL_CreateSurfaceFrom(

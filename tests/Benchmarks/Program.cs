@@ -3,6 +3,7 @@ using Pelorin.Benchmarks;
 Action? benchmark = args.FirstOrDefault() switch
 {
     "board" => BoardTaps.Run,
+    "clinic" => ClinicBenchmark.Run,
     "drawing" => DrawingBenchmark.Run,
     "level" => LevelBenchmark.Run,
     "motion" => MotionBenchmark.Run,
@@ -13,6 +14,6 @@ Action? benchmark = args.FirstOrDefault() switch
 };
 
 if (benchmark is null)
-    Console.WriteLine("Say which: board, drawing, level, motion, saving, start, text");
+    Console.WriteLine("Say which: board, clinic, drawing, level, motion, saving, start, text");
 else
     benchmark();

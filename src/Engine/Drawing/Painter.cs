@@ -112,6 +112,14 @@ public sealed class Painter
         UseCanvas(toWorld).ClipRect(new SKRect(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
     }
 
+    /// <summary>The same for whole pixels of the picture.</summary>
+    internal void PushClip(SKRectI pixels)
+    {
+        Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(pixels);
+    }
+
     /// <summary>The same for any shape, with y growing downwards.</summary>
     public void PushClip(SKPath shape, in Matrix3x2 toWorld)
     {

@@ -27,6 +27,22 @@ public abstract class Picture : Drawable
         ? Area.Expand((sprite.Overhang + 2 * Blur) * UnitScale).TransformedBounds(Mirrored)
         : new(Node.Position, Vector2.Zero);
 
+    protected internal override int Look => HashCode.Combine(base.Look, ShownSprite, FlipX, FlipY, Saturation, Blur, Area);
+
+    internal override Rectangle SeenBounds
+    {
+        get
+        {
+            if (ShownSprite is not { HasBorder: false } sprite || Blur > 0)
+            {
+                return Bounds;
+            }
+
+            var (area, unit) = (Area, Area.Size / sprite.Size);
+            return new Rectangle(area.Min + sprite.Trimmed.Min * unit, sprite.Trimmed.Size * unit).TransformedBounds(Mirrored);
+        }
+    }
+
     /// <summary>What the sprite fills, in the node's own space.</summary>
     protected abstract Rectangle Area { get; }
 

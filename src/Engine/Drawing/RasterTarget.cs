@@ -22,6 +22,8 @@ public sealed class RasterTarget : RenderTarget
     /// <summary>Counted from the top left corner.</summary>
     public Color this[int x, int y] => bitmap.GetPixel(x, y).ToColor();
 
+    public override SKSurface MakeSurface() => SKSurface.Create(bitmap.Info);
+
     public override void Present()
     {
     }

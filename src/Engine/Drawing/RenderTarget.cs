@@ -11,6 +11,9 @@ public abstract class RenderTarget : IDisposable
 
     public abstract SKCanvas Canvas { get; }
 
+    /// <summary>Another canvas of the same size and kind, for what is drawn once and shown often.</summary>
+    public abstract SKSurface MakeSurface();
+
     /// <summary>Shows what was drawn since the last call.</summary>
     public abstract void Present();
 

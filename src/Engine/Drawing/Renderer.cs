@@ -8,12 +8,14 @@ public sealed class Renderer
     private readonly Sight sight = new();
     private readonly Painter painter = new();
     private readonly Cutter cutter;
+    private readonly StillLife stillLife;
 
     internal Renderer(Runtime runtime)
     {
         this.runtime = runtime;
         order = new DrawOrder(runtime);
         cutter = new Cutter(painter);
+        stillLife = new StillLife(painter);
         DebugLines = new DebugLines(runtime.Clock);
     }
 
@@ -70,7 +72,7 @@ public sealed class Renderer
         var world = Camera.Main?.View;
         var (sheet, view) = ((Canvas?)null, world);
         painter.ToPixels = world?.ToPixels(height) ?? default;
-        foreach (var item in Items)
+        foreach (var item in Items[DrawWorld(target, world)..])
         {
             if (item.Canvas != sheet)
             {
@@ -100,6 +102,35 @@ public sealed class Renderer
 
         painter.End();
         sight.FinishFrame();
+    }
+
+    /// <summary>Everything up to the first sheet of the interface, and returns how many items that were.</summary>
+    private int DrawWorld(RenderTarget target, View? view)
+    {
+        var count = 0;
+        stillLife.Begin();
+        foreach (var item in Items)
+        {
+            if (item is not { Canvas: null, Clip: null, Drawable.Masking: Masking.None })
+            {
+                break;
+            }
+
+            count++;
+            var isSeen = IsSeen(item, view);
+            sight.Report(item.Drawable, isSeen);
+            if (isSeen)
+            {
+                stillLife.Add(item);
+            }
+        }
+
+        if (view != null)
+        {
+            stillLife.Draw(target, view.Value, Background.ToSkia());
+        }
+
+        return count;
     }
 
     private void FindWhatIsSeen()

@@ -28,7 +28,7 @@ internal static class EnvironmentScene
         scene.Add(characters);
 
         var pins = new UiNode("pins");
-        pins.Add(new ScreenCanvas());
+        pins.Add(new ScreenCanvas { Layer = Layer.OverworldInterface });
         pins.Add(new OverworldTrackedUIService { Canvas = pins });
         scene.Add(pins);
         scene.Add(MainUIService.Build());

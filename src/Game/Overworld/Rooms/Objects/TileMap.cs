@@ -10,18 +10,27 @@ public sealed class TileMap(IReadOnlyList<PlannedTile> cells) : Drawable
 
     private readonly Rectangle area = FindArea(cells);
 
-    public IReadOnlyList<Sprite> Tiles { get; set; } = [];
+    private PlannedTile[] tiles = [];
+
+    /// <summary>They take turns.</summary>
+    public IReadOnlyList<Sprite> Tiles
+    {
+        get;
+        set
+        {
+            // Those with the same picture are drawn together.
+            field = value;
+            tiles = value.Count == 0 ? [] : [.. cells.OrderBy(cell => cell.Number % value.Count)];
+        }
+    } = [];
 
     public override Rectangle Bounds => area.TransformedBounds(Node.ToWorld);
 
+    protected override int Look => HashCode.Combine(base.Look, Tiles);
+
     public override void Draw(Painter painter)
     {
-        if (Tiles.Count == 0)
-        {
-            return;
-        }
-
-        foreach (var cell in cells)
+        foreach (var cell in tiles)
         {
             var sprite = Tiles[cell.Number % Tiles.Count];
             var size = sprite.Size / Sprite.UnitsPerWorldUnit;

@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Vostrel.Engine.Drawing;
+
+/// <summary>
+/// Keeps a picture of all that stands still in the world. While the camera rests, a frame then only draws those who move,
+/// and whatever is seen around them.
+/// </summary>
+internal sealed class StillLife(Painter painter)
+{
+    /// <summary>With fewer things, a whole picture costs more than it saves.</summary>
+    private const int FewestThings = 20;
+
+    /// <summary>Of the whole picture. If more of it moves, everything is drawn as usual.</summary>
+    private const float MostMovement = 0.6f;
+
+    private readonly List<SeenItem> seen = [];
+    private readonly PixelRegions movement = new();
+    private RenderTarget? target;
+    private (int Width, int Height) size;
+    private SKSurface? picture;
+    private int picturedLook;
+    private int lastLook;
+
+    public void Begin() => seen.Clear();
+
+    /// <summary>From back to front.</summary>
+    public void Add(in DrawnItem item) => seen.Add(new(item, default));
+
+    public void Draw(RenderTarget newTarget, View view, SKColor background)
+    {
+        if (target != newTarget || size != (newTarget.Width, newTarget.Height))
+        {
+            picture?.Dispose();
+            (picture, target, size) = (null, newTarget, (newTarget.Width, newTarget.Height));
+        }
+
+        painter.ToPixels = view.ToPixels(newTarget.Height);
+        if (!Rests(view))
+        {
+            DrawItems(static _ => true);
+            return;
+        }
+
+        if (picture == null || picturedLook != lastLook)
+        {
+            picturedLook = lastLook;
+            picture ??= newTarget.MakeSurface();
+            painter.Begin(picture.Canvas);
+            picture.Canvas.Clear(background);
+            DrawItems(static item => item.IsStill);
+            painter.End();
+            painter.Begin(newTarget.Canvas);
+        }
+
+        newTarget.Canvas.ResetMatrix();
+        newTarget.Canvas.DrawSurface(picture, 0, 0);
+        foreach (var region in movement.All)
+        {
+            painter.PushClip(region);
+            newTarget.Canvas.Clear(background);
+            var area = Rectangle.Between(new(region.Left, region.Top), new(region.Right, region.Bottom));
+            DrawItems(item => item.Pixels.Overlaps(area));
+            painter.Pop();
+        }
+    }
+
+    /// <summary>Nothing but those who move looks other than in the frame before.</summary>
+    private bool Rests(View view)
+    {
+        var look = new HashCode();
+        look.Add(view);
+        look.Add(size);
+        var things = 0;
+        movement.Clear();
+        foreach (ref var item in CollectionsMarshal.AsSpan(seen))
+        {
+            item = item with { Pixels = item.Drawable.SeenBounds.TransformedBounds(painter.ToPixels) };
+            if (item.IsStill)
+            {
+                look.Add(item.Drawable.Look);
+                things++;
+            }
+            else
+            {
+                movement.Add(item.Pixels);
+            }
+        }
+
+        var before = lastLook;
+        lastLook = look.ToHashCode();
+        return lastLook == before && things >= FewestThings && movement.Area < MostMovement * size.Width * size.Height;
+    }
+
+    private void DrawItems(Predicate<SeenItem> isDrawn)
+    {
+        foreach (var item in seen)
+        {
+            if (isDrawn(item))
+            {
+                painter.Opacity = item.Item.Group?.Total ?? 1;
+                item.Drawable.DrawGuarded(painter);
+                painter.Opacity = 1;
+            }
+        }
+    }
+
+    private readonly record struct SeenItem(DrawnItem Item, Rectangle Pixels)
+    {
+        public Drawable Drawable => Item.Drawable;
+
+        public bool IsStill => Drawable.IsStill && Item.Group == null;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Services;
+
+namespace Pelorin.Benchmarks;
+
+/// <summary>How long the whole clinic takes to come, renovated and full of people, and what it costs to show it with its interface.</summary>
+internal static class ClinicBenchmark
+{
+    private const int Width = 720;
+    private const int Height = 1280;
+    private const int Frames = 200;
+    private const double HighestRatio = 1.5;
+    private const double LongestLoad = 500;
+
+    public static void Run()
+    {
+        var platform = Platform.ForTests();
+        platform.Assets.WaitsForLoads = false;
+        GivenConsent.On(platform);
+        var host = new HeadlessHost(platform);
+        host.Runtime.Screen.Resize(Width, Height);
+        Enter(host);
+        using (var window = DrawingWindow.TryOpen(Width, Height))
+        {
+            if (window != null)
+            {
+                Measure(host, "OpenGL", window.Target, window.Target.WaitUntilDrawn);
+            }
+        }
+
+        using var picture = new RasterTarget(Width, Height);
+        Measure(host, "without a graphics chip", picture, () => { });
+    }
+
+    private static void Enter(HeadlessHost host)
+    {
+        var console = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        PelorinGame.Start(host.Runtime);
+        StepUntil(ServiceManager.HasService<PlayerAccountService>);
+        var account = ServiceManager.GetService<PlayerAccountService>();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1]);
+        account.SetFinishedCutscenes([0, 100]);
+        StepUntil(() => ServiceManager.HasService<EnvironmentService>());
+        var start = Stopwatch.GetTimestamp();
+        StepUntil(() => ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironment() is { IsLoading: false });
+        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var shown = false;
+        ServiceManager.GetService<PelorinSceneService>().OnSceneChangeFadeInComplete += () => shown = true;
+        StepUntil(() => shown);
+        foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().Where(thing => thing.Variations.Count > 2))
+        {
+            thing.SetState(PLAssetState.Variant, isSceneChange: true, 1 + thing.ConfigId % 3);
+        }
+
+        Thread.Sleep(500);
+        host.Step(60);
+        Console.SetOut(console);
+        var plan = RoomPlan.Current!;
+        Console.WriteLine(
+            $"{plan.Objects.Count + plan.Pictures.Count + plan.Tiles.Count} things in {milliseconds:0} ms ({(milliseconds <= LongestLoad ? "good" : "TOO LONG")})");
+
+        void StepUntil(Func<bool> condition)
+        {
+            while (!condition())
+            {
+                host.Step();
+            }
+        }
+    }
+
+    private static void Measure(HeadlessHost host, string name, RenderTarget target, Action waitUntilDrawn)
+    {
+        var loop = new BareLevelLoop(host.Runtime, target);
+        var (updates, drawings, bares) = (new List<double>(), new List<double>(), new List<double>());
+        for (var i = 0; i < Frames; i++)
+        {
+            host.Runtime.Renderer.Target = null;
+            updates.Add(Time(() => host.Step()));
+            host.Runtime.Renderer.Target = target;
+            drawings.Add(Time(() => host.Step(1, frameSeconds: 0)));
+            loop.Collect();
+            bares.Add(Time(loop.Draw));
+        }
+
+        var (update, drawing, bare) = (Median(updates), Median(drawings), Median(bares));
+        Console.WriteLine(
+            $"{name}: update {update:0.00} ms, {loop.Count} sprites in {drawing:0.00} ms, bare loop {bare:0.00} ms: " +
+            $"{drawing / bare:0.00} times ({(drawing / bare <= HighestRatio ? "good" : "TOO MUCH")})");
+
+        double Time(Action work)
+        {
+            var start = Stopwatch.GetTimestamp();
+            work();
+            waitUntilDrawn();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+    }
+
+    private static double Median(List<double> times)
+    {
+        times.Sort();
+        return times[times.Count / 2];
+    }
+}
