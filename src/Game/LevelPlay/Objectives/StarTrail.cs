@@ -20,7 +20,7 @@ internal sealed class StarTrail : Component
         Order = 3,
         PlaysWhenActivated = false,
         StaysBehind = true,
-        Duration = FlightSeconds,
+        Loops = true,
         RatePerUnit = 7,
         Lifetime = new(0.25f, 0.6f),
         Speed = new(0.2f, 1),
@@ -44,12 +44,10 @@ internal sealed class StarTrail : Component
         star.Node.LocalRotation = 0;
         glitter.Play();
 
-        var side = Runtime.Random.Chance(0.5f) ? 1 : -1;
-        Node.SpinTo(-360 * side, FlightSeconds);
-        var bend = new Vector2(side * 0.6f, 0);
-        CurveAnimationHelper.MoveAlongCurve(Node, from, to, FlightSeconds, bend, randomCurveStrength: true, Ease.InCirc).AddComplete(() =>
+        MakeFlight(from, to).AddComplete(() =>
         {
             star.Enabled = glow.Enabled = false;
+            glitter.Stop();
             arrived();
             Tween.Between(Node, 0, 1, GlitterSeconds, static _ => { }).AddComplete(() =>
             {
@@ -58,6 +56,28 @@ internal sealed class StarTrail : Component
             });
         });
     }
+
+    /// <summary>In a lesson it loops across the screen, so that nobody misses where it goes.</summary>
+    private Tween MakeFlight(Vector2 from, Vector2 to)
+    {
+        if (!ServiceManager.GetService<TutorialService>().TutorialRunning)
+        {
+            var side = Runtime.Random.Chance(0.5f) ? 1 : -1;
+            Node.SpinTo(-360 * side, FlightSeconds);
+            return Move(from, to, FlightSeconds, new(side * 0.6f, 0), isWild: true);
+        }
+
+        var middle = (from + to) / 2 - new Vector2(2, 0);
+        var right = middle + new Vector2(4, 0);
+        return new Sequence(Node)
+            .Append(Move(from, middle, 0.3f, new(-2, 0)))
+            .Append(Move(middle, right, 0.25f, new(0, 4)))
+            .Append(Move(right, middle, 0.25f, new(0, -4)))
+            .Append(Move(middle, to, 0.3f, new(-2, 0)));
+    }
+
+    private Tween Move(Vector2 from, Vector2 to, float seconds, Vector2 bend, bool isWild = false) =>
+        CurveAnimationHelper.MoveAlongCurve(Node, from, to, seconds, bend, isWild, isWild ? Ease.InCirc : Ease.InCubic);
 
     protected override void Created()
     {
