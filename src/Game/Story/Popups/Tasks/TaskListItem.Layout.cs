@@ -1,0 +1,127 @@
+using System.Collections;
+using Assets.Scripts.UI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.UI.Popups;
+
+public sealed partial class TaskListItem
+{
+    private static readonly Vector2 ButtonSize = new(244, 150);
+
+    private Button activeButton = null!;
+    private Button disabledButton = null!;
+    private Label taskText = null!;
+    private Label taskCostTextActive = null!;
+    private Label taskCostTextDisabled = null!;
+    private Image taskImage = null!;
+    private ParticleSystem particles = null!;
+    private Tween opening;
+
+    private Node StarImage => activeButton.Face!.FindChild("star")!;
+
+    public static TaskListItem Build(PopupSection list)
+    {
+        var node = new UiNode("task", list.Card) { Size = new(100, 204) };
+        node.Add(new LayoutElement { FlexibleWidth = 1 });
+        node.Add(new Image(Find("interface/panels/inset")));
+        var frame = new UiNode("frame", node) { Size = new(172) };
+        frame.AnchorTo(0, 0.5f).AnchoredPosition = new(104, 0);
+        frame.Add(new Image(Find("interface/panels/inset")) { Color = Color.FromHex("#D5F0E6") });
+        var text = new UiNode("text", node).Stretch(208, 16, ButtonSize.X + 40, 16);
+        var green = list.Looks.Button(ButtonColor.Green);
+        var activeButton = AddButton(node, green, out var activeCost);
+        var disabledButton = AddButton(node, green with { Sprite = green.Sprites?.Disabled, Sprites = null }, out var disabledCost);
+        var item = node.Add(new TaskListItem
+        {
+            taskImage = new UiNode("picture", frame).Stretch(12).Add(new Image { KeepsAspect = true }),
+            taskText = text.Add(new Label { Style = new() { Size = 42, Color = Looks.OnCream, LineHeight = 1.15f }, Alignment = new(0, 0.5f), SmallestSize = 28 }),
+            activeButton = activeButton,
+            disabledButton = disabledButton,
+            taskCostTextActive = activeCost,
+            taskCostTextDisabled = disabledCost,
+            particles = AddSparks(activeButton.Face!),
+        });
+        activeButton.Clicked += item.OnButtonClicked;
+        disabledButton.Clicked += item.OnButtonClicked;
+        return item;
+    }
+
+    /// <summary>One star after the other flies from the header onto the button.</summary>
+    /// <param name="start">Where the stars are.</param>
+    public IEnumerator MoveStarsToButton(Node start)
+    {
+        var flight = default(Tween);
+        for (var left = Math.Max(1, Task.TaskCost); left > 0; left--)
+        {
+            flight = FlyStar(start.Position, StarImage.Position, -Vector2.UnitX, Bounce);
+            yield return Wait.Seconds(SecondsBetweenStars);
+        }
+
+        yield return flight;
+    }
+
+    /// <summary>One more star, for the challenge that the task belongs to.</summary>
+    public Tween MoveStarTo(Vector2 place) => FlyStar(StarImage.Position, place, Vector2.UnitX, () => { });
+
+    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
+
+    private static Button AddButton(UiNode item, ButtonLook look, out Label cost)
+    {
+        var button = look.Build(item, "buy", ButtonSize);
+        ((UiNode)button.Node).AnchorTo(1, 0.5f).AnchoredPosition = new(-ButtonSize.X / 2 - 18, 0);
+        PLButton.AddTo(button, opensPopup: true);
+        var star = new UiNode("star", button.Face) { Size = new(88), AnchoredPosition = new(-44, 2) };
+        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        var text = new UiNode("cost", button.Face) { Size = new(90, 90), AnchoredPosition = new(46, 2) };
+        cost = text.Add(new Label { Style = look.Text with { Size = 66 }, Wraps = false, SmallestSize = 40 });
+        return button;
+    }
+
+    private static ParticleSystem AddSparks(UiNode button) => new UiNode("sparks", button) { AnchoredPosition = new(-44, 2) }.Add(new ParticleSystem
+    {
+        Sprites = [Find("effects/twinkle"), Find("effects/star")],
+        PlaysWhenActivated = false,
+        Duration = 0.15f,
+        Burst = new(0, 16),
+        Lifetime = new(0.4f, 0.8f),
+        Speed = new(3, 8),
+        Size = new(0.25f, 0.55f),
+        Spin = new(-200, 200),
+        Drag = 3,
+        Growth = (1, 0),
+        StartColor = ParticleColor.Between(Color.White, Color.FromHex("#FFD84A")),
+    });
+
+    private void Appear()
+    {
+        Node.LocalScale = new(0.8f);
+        Node.GetOrAdd<GroupAlpha>().Alpha = 0;
+        opening = new Sequence(Node)
+            .AppendInterval(0.07f * Node.SiblingIndex)
+            .Append(Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack))
+            .Join(Node.FadeTo(1, 0.15f));
+    }
+
+    private Tween FlyStar(Vector2 start, Vector2 end, Vector2 bend, Action landed)
+    {
+        var star = new UiNode("flying star", popup.Node) { Size = new(92) };
+        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 0.7f, PitchState.Cents);
+        return CurveAnimationHelper.MoveAlongCurve(star, start, end, Runtime.Random.Range(0.6f, 0.75f), bend, randomCurveStrength: true).AddComplete(() =>
+        {
+            star.Destroy();
+            landed();
+        });
+    }
+
+    private void Bounce()
+    {
+        particles.Play();
+        Runtime.Tweens.CompleteAll(activeButton.Node);
+        activeButton.Node.PunchScale(0.12f, 0.3f, vibrato: 5);
+    }
+}

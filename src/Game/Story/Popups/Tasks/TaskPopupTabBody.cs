@@ -1,0 +1,8 @@
+using Pelorin.UI.TabSystem;
+
+namespace Pelorin.UI.Popups;
+
+public sealed class TaskPopupTabBody(Node contents) : ITabBody
+{
+    public void SetActive(bool isActive) => contents.Active = isActive;
+}

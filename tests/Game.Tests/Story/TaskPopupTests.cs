@@ -1,0 +1,125 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Gallery.Cutscenes;
+using Pelorin.Manager.Popup;
+using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
+using Pelorin.Tests.Ui;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Interface;
+using Vostrel.Services.Configuration;
+using SheetsOfGame = Vostrel.Services.Configuration.Config;
+
+namespace Pelorin.Tests.Story;
+
+/// <summary>Tasks are bought with stars, and stories are followed.</summary>
+public sealed class TaskPopupTests
+{
+    private readonly PopupStage stage = new();
+
+    public TaskPopupTests()
+    {
+        var cutscenes = SheetsOfGame.GetSheet<CutsceneTemplate>(ConfigIds.CutsceneTemplate)!;
+        foreach (var (id, cost, picture) in new[] { (91, 2, "foyer/sofa/cosy"), (92, 3, "foyer/floor-lamp/fresh"), (93, 5, "kitchen/stove/classic") })
+        {
+            cutscenes.AddOrReplace(new CutsceneTemplate { Id = id, Cost = cost, ImageName = picture, UnlockIds = [], Cmds = [new("WaitCmd", """{ "WaitTime": 5 }""")] });
+        }
+
+        var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;
+        foreach (var id in Enumerable.Range(0, 3))
+        {
+            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = $"{id}", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
+            Account.SetStorylineProgress(id, section: 0, progress: id + 1);
+        }
+
+        Account.SetAvailableCutscenes([91, 92, 93]);
+        Account.SetPlayerStars(3);
+        StartedGame.Get<TaskService>().CreateTasks(-1);
+    }
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static CmdListService Cutscenes => StartedGame.Get<CmdListService>();
+
+    [Fact]
+    public void Look()
+    {
+        Open();
+        stage.Look("tasks");
+        stage.Popups.Get<TaskPopup>()!.SelectStorylinesTab();
+        stage.Look("storylines");
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 2, 3)]
+    [InlineData(0, 4, 0)]
+    public void StorylineLook(int section, int oldProgress, int progress)
+    {
+        var isClosed = false;
+        var storyline = SheetsOfGame.Get<StorylinesTemplate>(ConfigIds.StorylinesTemplate, 1)!;
+        stage.Popups.OpenPopup<StorylinePopup, StorylinePopupData>(
+            new(storyline, section, oldProgress, progress == 0 ? section + 1 : section, progress, () => isClosed = true));
+        stage.Game.StepSeconds(0.6);
+        stage.Look($"storyline-{oldProgress}");
+        var spectator = new Spectator(stage.Game.Host);
+        for (var frames = 0; !isClosed; frames++)
+        {
+            Assert.True(frames < 1500, "It does not close.");
+            spectator.Step();
+        }
+    }
+
+    /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins.</summary>
+    [Fact]
+    public void BuysATaskOnce()
+    {
+        var item = Open().Items[0];
+        for (var taps = 0; taps < 4; taps++)
+        {
+            stage.Click(ButtonOf(item));
+            Assert.Equal(3, Account.GetPlayerStars());
+        }
+
+        stage.Game.StepUntil(() => Cutscenes.ListRunning);
+        Assert.Equal((1, 91), (Account.GetPlayerStars(), Account.GetStartedCutscene()));
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+    }
+
+    [Fact]
+    public void KeepsTheStarsOfWhoLeavesTooEarly()
+    {
+        var popup = Open();
+        stage.Click(ButtonOf(popup.Items[1]));
+        popup.ForceCloseInstant();
+        stage.Game.StepSeconds(3);
+        Assert.Equal((3, false), (Account.GetPlayerStars(), Cutscenes.ListRunning));
+
+        Assert.False(Open().StarIsActive);
+    }
+
+    [Theory]
+    [InlineData(5, typeof(StartPopup))]
+    [InlineData(0, typeof(BuyLifePopup))]
+    public void LeadsToWhereStarsAreWon(int lives, Type expected)
+    {
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = lives;
+        stage.Click(ButtonOf(Open().Items[2]));
+        stage.Game.StepSeconds(1.5);
+        Assert.IsType(expected, stage.Popups.GetActivePopups()[^1]);
+    }
+
+    private TaskPopup Open()
+    {
+        var isReady = false;
+        TaskPopup.Enqueue();
+        var popup = stage.Popups.Get<TaskPopup>()!;
+        popup.OnFullyInitialized += () => isReady = true;
+        stage.Game.StepUntil(() => isReady);
+        return popup;
+    }
+
+    private static Button ButtonOf(TaskListItem item) => item.Node.GetInChildren<Button>()!;
+}
