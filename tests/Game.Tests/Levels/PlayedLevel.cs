@@ -21,6 +21,7 @@ internal sealed class PlayedLevel
         Account.SetFirstVideoPlayed(true);
         Account.SetFinishedLevels([2, 3]);
         Account.SetAvailableLevels([1]);
+        Account.SetFinishedCutscenes([0]);
         var custom = CustomLevel.Current;
         (custom.Record, custom.Objectives, custom.Seed) = (level, objectives ?? [], 3);
         Game.StepUntil(() => Game.SceneName == SceneNames.Environment);
