@@ -144,7 +144,6 @@ public sealed partial class Bootstrap
         RegisterLocalService<EndScreenService>();
         RegisterLocalService<BubbleFadeService>();
         RegisterLocalService<BoosterService>();
-        RegisterLocalService<HighscoreCalculatorService>();
         RegisterLocalService<SoapBubbleService>();
         RegisterLocalService<MultiplierCellService>();
         RegisterLocalService<ConveyorBeltService>();

@@ -19,7 +19,6 @@ public partial class Bubble
     internal void TakeHit(int hitsLeft)
     {
         HitsLeft = hitsLeft;
-        OnGettingDestroyedWithoutParamter?.Invoke();
         ShowHit(hitsLeft);
     }
 
@@ -33,8 +32,6 @@ public partial class Bubble
 
         IsDestroyed = true;
         picture.CatchesTaps = false;
-        OnGettingDestroyedAnimationOnly?.Invoke(this);
-        OnGettingDestroyedWithoutParamter?.Invoke();
         ShowEnd(reason);
     }
 
@@ -68,9 +65,6 @@ public partial class Bubble
     {
         ResetFromTutorial();
         StandStill();
-        OnGettingDestroyedAnimationOnly = null;
-        OnGettingDestroyedWithoutParamter = null;
-        OnGettingPressedWithParameter = null;
         IsClickedBubble = false;
         isShaking = false;
         GroupSize = 1;

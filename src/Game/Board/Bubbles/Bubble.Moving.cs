@@ -19,9 +19,6 @@ public partial class Bubble
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>False while it drops in for the first time.</summary>
-    public bool StartAnimationWasPlayed { get; private set; } = true;
-
     private Vector2 Jolt
     {
         set
@@ -33,15 +30,9 @@ public partial class Bubble
 
     private static double Now => Clock.Now;
 
-    public bool WorldPosEqualsBubblesPos() => place == WorldPosition;
-
     /// <param name="from">High above the board.</param>
     /// <param name="delay">Seconds until it sets off.</param>
-    internal void DropIn(Vector2 from, float delay)
-    {
-        StartAnimationWasPlayed = false;
-        Begin(BubbleMove.DropIn(from, WorldPosition, Now + delay));
-    }
+    internal void DropIn(Vector2 from, float delay) => Begin(BubbleMove.DropIn(from, WorldPosition, Now + delay));
 
     /// <summary>Sets off from wherever it is now, so that cells that come free one by one below it give one fall and one bounce.</summary>
     internal void FallTo(BubblePosition position)
@@ -115,7 +106,6 @@ public partial class Bubble
     private void EndMove()
     {
         IsMoving = false;
-        StartAnimationWasPlayed = true;
         Pose(WorldPosition, Vector2.One);
     }
 

@@ -15,13 +15,8 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
 
     private bool isShaking;
 
-    /// <summary>The piece of a group that was tapped.</summary>
-    public event Action<Bubble>? OnGettingPressedWithParameter;
-
     /// <summary>A tap may pop its group.</summary>
     public bool CanBeClicked => Type.IsPlain;
-
-    public bool CanActivateCrystalBallBooster => Type.IsPlain || Type.IsPowerup;
 
     public bool IsClickedBubble { get; internal set; }
 
@@ -72,11 +67,7 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
         {
             UseBooster(Boosters.selectedBoosterType);
         }
-        else if ((CanBeClicked || Type.IsPowerup) && Game.Tap(this))
-        {
-            OnGettingPressedWithParameter?.Invoke(this);
-        }
-        else
+        else if (!CanBeClicked && !Type.IsPowerup || !Game.Tap(this))
         {
             Refuse();
         }

@@ -12,12 +12,6 @@ public partial class Bubble : Component, IOnMouseDown, ITapHandler, ISwipeHandle
 {
     private BubbleTypeWithColor identity;
 
-    /// <summary>A hit or the end of the piece.</summary>
-    public event Action? OnGettingDestroyedWithoutParamter;
-
-    /// <summary>The piece leaves the board; its last animation begins.</summary>
-    public event Action<Bubble>? OnGettingDestroyedAnimationOnly;
-
     /// <summary>The number by which the rules know the piece.</summary>
     public int PieceId { get; private set; }
 

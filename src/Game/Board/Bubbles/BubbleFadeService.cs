@@ -13,8 +13,6 @@ public sealed class BubbleFadeService : Component, IService
     private const float RingSeconds = 0.1f;
     private const float FadeSeconds = 0.15f;
 
-    public event Action? OnFadeFinished;
-
     /// <summary>Pieces vanish from the edge inwards and come back from the middle outwards.</summary>
     public Routine StartFading(BubblePosition center, FadeType type) => Run(Fade(center, type));
 
@@ -25,8 +23,6 @@ public sealed class BubbleFadeService : Component, IService
             FadeRing(center, type == FadeType.FadeIn ? i : Rings - 1 - i, type);
             yield return Wait.Seconds(RingSeconds);
         }
-
-        OnFadeFinished?.Invoke();
     }
 
     private static void FadeRing(BubblePosition center, int ring, FadeType type)

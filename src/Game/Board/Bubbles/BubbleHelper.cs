@@ -14,8 +14,4 @@ public static class BubbleHelper
 
     public static Vector2 ToWorld(this BubblePosition position) =>
         CalculateWorldPositionFromColumnAndRow(position.Column, position.Row);
-
-    /// <summary>The way from one piece to its neighbour.</summary>
-    public static Direction GetDirectionOfBubbles(Bubble startBubble, Bubble endBubble) =>
-        startBubble.Position.DirectionTo(endBubble.Position);
 }

@@ -15,10 +15,6 @@ public sealed partial class BubbleService
 
     public bool IsAnyBubbleMoving() => Game.Motion.IsAnyBubbleMoving;
 
-    public bool IsAnyBoneMoving() => Game.Motion.Moving.Any(bubble => bubble.Type == BubbleType.Bone);
-
-    public bool IsAnyBubblePlayingAStartAnimation() => Game.Motion.Moving.Any(bubble => !bubble.StartAnimationWasPlayed);
-
     /// <summary>The pieces on the six cells around another one.</summary>
     public IEnumerable<Bubble> GetNeighbors(Bubble bubble) =>
         bubble.Position.GetNeighbors().Select(cell => bubbles.GetValueOrDefault(cell)).OfType<Bubble>();

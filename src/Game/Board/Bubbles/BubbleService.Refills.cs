@@ -13,32 +13,22 @@ public sealed partial class BubbleService
     /// <param name="currency">What was paid with: 1 for coins, 2 for diamonds.</param>
     public void ClearAllBubblesAfterRefillBought(int currency)
     {
-        ForceClearActive = true;
         OnBoughtRefilledActive?.Invoke(true);
         Game.StepShown += EndBoughtRefill;
         Game.BuyRefill();
-
-        void EndBoughtRefill(BoardStage stage)
-        {
-            if (stage != BoardStage.ClearBoard)
-            {
-                return;
-            }
-
-            Game.StepShown -= EndBoughtRefill;
-            ForceClearActive = false;
-            TellStatistics(currency);
-            OnBoughtRefilledActive?.Invoke(false);
-        }
-    }
-
-    private void TellStatistics(int currency)
-    {
         if (currency is SoftCurrency or HardCurrency)
         {
             var action = currency == HardCurrency ? StatAction.RefillHardCurrency : StatAction.RefillSoftCurrency;
-            var level = ServiceManager.GetService<LevelService>().Id;
-            EventPlayerActionDone?.Invoke(new(action, StatTarget.Level, level), gain: 1);
+            EventPlayerActionDone?.Invoke(new(action, StatTarget.Level, ServiceManager.GetService<LevelService>().Id), gain: 1);
+        }
+
+        void EndBoughtRefill(BoardStage stage)
+        {
+            if (stage == BoardStage.ClearBoard)
+            {
+                Game.StepShown -= EndBoughtRefill;
+                OnBoughtRefilledActive?.Invoke(false);
+            }
         }
     }
 }

@@ -41,12 +41,6 @@ public sealed partial class BubbleService
             case BoardEventKind.KeyGiven:
                 ShowIcon(happened.Piece, IconTypes.PadlockKey);
                 break;
-            case BoardEventKind.ColorCleared:
-                OnCompleteColorCleared?.Invoke();
-                break;
-            case BoardEventKind.FieldCleared:
-                OnCompleteFieldCleared?.Invoke();
-                break;
             case BoardEventKind.PowerupsCombined:
                 OnPowerupCombined?.Invoke();
                 break;
@@ -83,7 +77,6 @@ public sealed partial class BubbleService
 
         TakeOut(bubble);
         bubble.Dispose(happened.Reason);
-        OnBubbleRemoval?.Invoke(bubble);
         if (bubble.Type != BubbleType.Normal)
         {
             ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(bubble, 0);
@@ -98,18 +91,8 @@ public sealed partial class BubbleService
             return;
         }
 
-        if (happened.Reason == BubbleDisposeReasons.GotSwapped && happened.Identity.Type.IsPowerup)
-        {
-            OnBubbleSwappedWithPowerup?.Invoke(old);
-        }
-
         TakeOut(old);
         Spawns.Replace(old, happened);
         old.Dispose(happened.Reason);
-        if (happened.Reason == BubbleDisposeReasons.SoapBubbleSwap)
-        {
-            OnSoapBubbleSwapped?.Invoke(old);
-            OnBubbleRemoval?.Invoke(old);
-        }
     }
 }

@@ -44,13 +44,6 @@ public sealed class BubbleSpawnService : Component, IService
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
     }
 
-    /// <summary>How many pieces the board has room for.</summary>
-    public int AmountOfPossibleBubbles() => Game.Play.Board.Level.NumberOfCells;
-
-    /// <summary>The lowest cell of every column.</summary>
-    public List<BubblePosition> GetLowestPositions() =>
-        [.. Game.Play.Board.Level.GetAllValidBubblePositions().GroupBy(cell => cell.Column).Select(column => column.First())];
-
     /// <summary>Another kind or colour takes over the cell of a piece, and its number.</summary>
     internal void Replace(Bubble old, in BoardEvent happened)
     {

@@ -8,16 +8,8 @@ public sealed partial class BubbleConnectionService : Component, IService
     /// <summary>A group has been tapped; its pieces are still there.</summary>
     public event Action<BubbleConnection>? OnConnectionDeletion;
 
-    /// <summary>The same, a moment later.</summary>
-    public event Action<BubbleConnection>? OnConnectionCurrentlyBeingDeletedForInterfaceEffects;
-
-    /// <summary>The last piece of a tapped group has begun to go.</summary>
-    public event Action? OnEveryConnectionDeleted;
-
     /// <summary>The groups are known again, after whatever has changed the board.</summary>
     public event Action? OnAllConnectionsAreLegal;
-
-    public int NumberOfBubbleConnections => Game.Play.Groups.All.Length;
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
@@ -26,7 +18,6 @@ public sealed partial class BubbleConnectionService : Component, IService
     public void OnAllRegistered()
     {
         Game.EventShown += Show;
-        Game.StepShown += EndPop;
         Game.GroupsChanged += () => OnAllConnectionsAreLegal?.Invoke();
     }
 
@@ -51,7 +42,6 @@ public sealed partial class BubbleConnectionService : Component, IService
 
         BurstWave.Send(group);
         OnConnectionDeletion?.Invoke(group);
-        OnConnectionCurrentlyBeingDeletedForInterfaceEffects?.Invoke(group);
         ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(group.ClickedBubble, group.AmountOfBubblesInConnection);
     }
 
@@ -70,13 +60,5 @@ public sealed partial class BubbleConnectionService : Component, IService
         }
 
         return new(members, members.Count(member => member.Type.IsPlain), tapped);
-    }
-
-    private void EndPop(BoardStage stage)
-    {
-        if (stage == BoardStage.Pop)
-        {
-            OnEveryConnectionDeleted?.Invoke();
-        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
 
@@ -24,8 +23,6 @@ public sealed partial class GameService
 
     public event Action? OnRefillCountChanged;
 
-    public event Action? OnSpawnNewBalls;
-
     public event Action? OnGameOverDetected;
 
     public event Action? OnWonDetected;
@@ -44,11 +41,6 @@ public sealed partial class GameService
 
     public bool GameOver => Play.State.GameOver;
 
-    public bool NewBubblesAreSpawnedCurrently { get; private set; }
-
-    /// <summary>The last refill and the powerups that the score has earned are being placed.</summary>
-    public bool BonusPowerupsSpawnActive { get; private set; }
-
     private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
 
     /// <summary>The announced pieces may come now.</summary>
@@ -59,7 +51,6 @@ public sealed partial class GameService
         switch (happened.Kind)
         {
             case BoardEventKind.RefillDetected:
-                NewBubblesAreSpawnedCurrently = true;
                 Playback.Postpone(BoardStage.Refill, double.PositiveInfinity);
                 EventShown?.Invoke(happened);
                 OnRefillDetected?.Invoke();
@@ -82,27 +73,8 @@ public sealed partial class GameService
         EventShown?.Invoke(happened);
     }
 
-    private void TellOfRefill(BoardStage stage)
-    {
-        if (stage == BoardStage.Refill)
-        {
-            OnSpawnNewBalls?.Invoke();
-        }
-    }
-
-    private void EndStep(BoardStage stage)
-    {
-        if (stage == BoardStage.Refill)
-        {
-            NewBubblesAreSpawnedCurrently = false;
-        }
-
-        StepShown?.Invoke(stage);
-    }
-
     private void Enter(LevelPhase phase)
     {
-        BonusPowerupsSpawnActive = phase is LevelPhase.LastRefill or LevelPhase.BonusPowerups;
         switch (phase)
         {
             case LevelPhase.Fireworks:
@@ -115,14 +87,8 @@ public sealed partial class GameService
                 Audio.Play(SoundEnum.LevelFinished, SoundBus.Puzzle, 0.55f);
                 break;
             case LevelPhase.Cleared:
-                Run(EndLevel());
+                this.CallAfter(Wait.Seconds(ClearedDelay), () => OnGameWonAndConnectionsCleared?.Invoke());
                 break;
         }
-    }
-
-    private IEnumerator EndLevel()
-    {
-        yield return Wait.Seconds(ClearedDelay);
-        OnGameWonAndConnectionsCleared?.Invoke();
     }
 }

@@ -50,8 +50,7 @@ public sealed partial class GameService : Component, IService, IUpdating
         Playback = new(Motion);
         Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
         Playback.Shown += Show;
-        Playback.StepBegan += TellOfRefill;
-        Playback.StepShown += EndStep;
+        Playback.StepShown += stage => StepShown?.Invoke(stage);
         ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => Board.FadeTo(0, FadeSeconds);
         ServiceManager.GetService<EffectTextService>().OnEffectTextRefillAnimationDone += Refill;
     }

@@ -13,16 +13,11 @@ public sealed partial class LevelService
     /// <summary>The boosters that the level introduces.</summary>
     public List<BoosterType> NewAllowedBoosters => [.. Record.NewAllowedBoosters()];
 
-    /// <summary>The colours that new pieces may have by now.</summary>
-    public IReadOnlyList<BubbleColor> UnlockedBubbleColors => ServiceManager.GetService<GameService>().Play.UnlockedColors.All;
-
     public bool IsAllowed(BoosterType booster) => Layout.IsAllowed(booster);
 
     public bool IsAllowed(BubbleType powerup) => Layout.IsAllowed(powerup);
 
     public bool LevelHasTutorial() => Record.LevelHasTutorial();
-
-    public int AmountAllowedBubbles() => Record.AllowedBubbleColors.Count;
 
     public bool ContainsType(BubbleType type) => Record.ContainsType(type);
 

@@ -23,8 +23,6 @@ internal sealed class EventPlayback(BoardMotion motion)
 
     public event Action<BoardEvent>? Shown;
 
-    public event Action<BoardStage>? StepBegan;
-
     /// <summary>All events of a step have been shown.</summary>
     public event Action<BoardStage>? StepShown;
 
@@ -179,8 +177,6 @@ internal sealed class EventPlayback(BoardMotion motion)
             stepsThatHoldTaps--;
             tapsAreHeld = true;
         }
-
-        StepBegan?.Invoke(queue[stepStart].Event.Stage);
     }
 
     /// <summary>Answers whether nothing is left of the step.</summary>

@@ -9,27 +9,12 @@ public sealed class ConveyorBeltService : Component, IService
 
     private Dictionary<BubblePosition, ConveyorBelt> belts = [];
 
-    /// <summary>The belts have moved.</summary>
-    public event Action? OnFinished;
-
-    public bool BeltsMovedThisTurn => !Game.Playback.IsWaitingFor(BoardStage.MoveBelts);
-
     private static GameService Game => ServiceManager.GetService<GameService>();
 
     public void OnRegister() => ServiceManager.GetService<LevelService>().OnFinishedLevelCreation +=
         () => belts = SpecialCell.PlaceAll<ConveyorBelt>(SpecialCellType.ConveyerBelt);
 
-    public void OnAllRegistered()
-    {
-        Game.EventShown += Show;
-        Game.StepShown += stage =>
-        {
-            if (stage == BoardStage.MoveBelts)
-            {
-                OnFinished?.Invoke();
-            }
-        };
-    }
+    public void OnAllRegistered() => Game.EventShown += Show;
 
     private void Show(BoardEvent happened)
     {

@@ -12,9 +12,6 @@ public sealed class PadlockAndKeyService : Component, IService
     /// <summary>The column right of which keys fly round the right side.</summary>
     private const int MiddleColumn = 4;
 
-    /// <summary>A key flies or a padlock opens.</summary>
-    public bool KeyOrPadlockActive => Game.Playback.IsWaitingFor(BoardStage.Unlock);
-
     private static GameService Game => ServiceManager.GetService<GameService>();
 
     public void OnAllRegistered() => Game.EventShown += happened =>

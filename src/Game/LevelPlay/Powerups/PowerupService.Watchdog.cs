@@ -19,7 +19,7 @@ public sealed partial class PowerupService : IUpdating
             Log.Error($"PowerupService: User {ServiceManager.GetService<SavegameService>().UserData?.SupportKey} encountered an Endscreen freeze "
                 + $"in Level {ServiceManager.GetService<LevelService>().Id}");
             ServiceManager.GetService<CoinService>().IncreaseCoinsBecauseOfCompensation();
-            TimeScale.ChangeTimeScale(1, callAction: true);
+            TimeScale.ChangeTimeScale(1);
             ServiceManager.GetService<AvatarService>().StartHideAnimation();
         }
     }

@@ -12,18 +12,10 @@ public sealed partial class PowerupService : Component, IService
     /// <summary>A chain of powerups has begun (true) or is over (false).</summary>
     public event Action<bool>? OnChainReactionActivated;
 
-    /// <summary>A powerup has burnt out; something else stands in its place.</summary>
-    public event Action<Bubble>? OnPowerupReplaced;
-
     /// <summary>A powerup has done its work, with all that it has set off.</summary>
     public event Action? OnPowerupFinished;
 
     public bool PowerupIsActive => Game.Playback.IsWaitingFor(BoardEventKind.PowerupFinished);
-
-    public bool ChainReactionActive { get; private set; }
-
-    /// <summary>The pieces popped since the last colour bang was made.</summary>
-    public int AmountOfDestroyedBubbles => Game.Play.Rewards.AmountOfDestroyedBubbles;
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
@@ -62,21 +54,14 @@ public sealed partial class PowerupService : Component, IService
                 ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.CrosscolorchangerPaint);
                 break;
             case BoardEventKind.ChainStarted:
-                SetChainReaction(true);
+                OnChainReactionActivated?.Invoke(true);
                 break;
             case BoardEventKind.ChainEnded:
-                SetChainReaction(false);
+                OnChainReactionActivated?.Invoke(false);
                 break;
             case BoardEventKind.PowerupFinished:
-                TimeScale.ChangeTimeScale(1, callAction: true);
+                TimeScale.ChangeTimeScale(1);
                 OnPowerupFinished?.Invoke();
-                break;
-            case BoardEventKind.Changed when happened.Reason == BubbleDisposeReasons.StandardDispose:
-                if (Board.Find(happened.Piece) is { } replaced)
-                {
-                    OnPowerupReplaced?.Invoke(replaced);
-                }
-
                 break;
         }
     }
@@ -85,7 +70,7 @@ public sealed partial class PowerupService : Component, IService
     private void StartTriggered(BoardEvent happened)
     {
         var slowest = Game.GameHasBeenWon ? BonusPowerupStartTimeScale : 1;
-        TimeScale.ChangeTimeScale(Math.Min(slowest + TimeScaleStep * happened.Amount, MaxTimeScale), callAction: true);
+        TimeScale.ChangeTimeScale(Math.Min(slowest + TimeScaleStep * happened.Amount, MaxTimeScale));
         if (Board.Find(happened.Piece) is not Powerup powerup)
         {
             return;
@@ -106,11 +91,5 @@ public sealed partial class PowerupService : Component, IService
             Game.Motion.KeepBusy(Powerup.FlightSeconds);
             ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.PowerupCombine);
         }
-    }
-
-    private void SetChainReaction(bool isActive)
-    {
-        ChainReactionActive = isActive;
-        OnChainReactionActivated?.Invoke(isActive);
     }
 }

@@ -1,41 +1,13 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Makes the whole game run faster: chains of powerups gather speed.</summary>
 public sealed class TimeScaleService : Component, IService
 {
-    private Tween change;
+    public void OnRegister() => ChangeTimeScale(1);
 
-    public event Action<float>? TimeScaleChangedAction;
+    public void OnUnRegister() => ChangeTimeScale(1);
 
-    public void OnRegister() => ChangeTimeScale(1, callAction: true);
+    public void OnBeforeSceneChanged() => ChangeTimeScale(1);
 
-    public void OnUnRegister() => ChangeTimeScale(1, callAction: true);
-
-    public void OnBeforeSceneChanged() => ChangeTimeScale(1, callAction: true);
-
-    public void ChangeTimeScale(float timeScale, bool callAction)
-    {
-        change.Kill();
-        SetTimeScale(timeScale, callAction);
-    }
-
-    /// <param name="duration">Real seconds.</param>
-    public void ChangeTimeScale(float timeScale, float duration, bool callAction)
-    {
-        change.Kill();
-        change = Tween.Between(Node, Clock.TimeScale, timeScale, duration, scale => SetTimeScale(scale, callAction))
-            .SetEase(Ease.InQuad)
-            .IgnoreTimeScale();
-    }
-
-    private void SetTimeScale(float timeScale, bool callAction)
-    {
-        Clock.TimeScale = timeScale;
-        if (callAction)
-        {
-            TimeScaleChangedAction?.Invoke(timeScale);
-        }
-    }
+    public void ChangeTimeScale(float timeScale) => Clock.TimeScale = timeScale;
 }

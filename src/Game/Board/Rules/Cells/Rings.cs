@@ -5,11 +5,12 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// </summary>
 internal static class Rings
 {
-    /// <summary>Each is made when it is first asked for: all at once would be felt in the first tap.</summary>
-    private static readonly short[]?[] around = new short[]?[Grid.Size];
+    private const int Cells = Grid.Columns * (Grid.HighestRow - Grid.LowestRow + 1);
+
+    private static readonly short[][] around = [.. Enumerable.Range(0, Grid.Size).Select(cell => Walk(Grid.PositionOf(cell)))];
 
     /// <summary>Every cell that a board may have, beginning with the given one.</summary>
-    public static ReadOnlySpan<short> Around(int cell) => around[cell] ??= Walk(Grid.PositionOf(cell));
+    public static ReadOnlySpan<short> Around(int cell) => around[cell];
 
     /// <summary>The cells of a ring, on the board or not, in the order of the walk.</summary>
     public static IEnumerable<BubblePosition> RingFromDistance(int distance, BubblePosition center)
@@ -32,15 +33,23 @@ internal static class Rings
 
     private static short[] Walk(BubblePosition center)
     {
-        const int FurthestRing = Grid.Columns + Grid.HighestRow - Grid.LowestRow;
-
         if (!Grid.Contains(center))
+        {
             return [];
+        }
 
-        return [.. Enumerable.Range(1, FurthestRing)
-            .SelectMany(distance => RingFromDistance(distance, center))
-            .Where(Grid.Contains)
-            .Prepend(center)
-            .Select(position => (short)Grid.CellAt(position))];
+        var cells = new List<short>(Cells) { (short)Grid.CellAt(center) };
+        for (var distance = 1; cells.Count < Cells; distance++)
+        {
+            foreach (var position in RingFromDistance(distance, center))
+            {
+                if (Grid.Contains(position))
+                {
+                    cells.Add((short)Grid.CellAt(position));
+                }
+            }
+        }
+
+        return [.. cells];
     }
 }
