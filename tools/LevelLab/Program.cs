@@ -1,11 +1,13 @@
 using Pelorin.LevelLab;
 using Pelorin.LevelLab.Games;
 using Pelorin.LevelLab.Pictures;
+using Pelorin.LevelLab.Replays;
 using Pelorin.LevelLab.Tuning;
 
 const string Usage = """
     usage: LevelLab measure LEVELS [NUMBER...]             plays each level 500 times in every style
            LevelLab tune LEVELS [NUMBER...]                changes goals and late colours until the difficulty is right
+           LevelLab replay LEVELS [NUMBER...]              prints numbers that are the same wherever the rules are
            LevelLab draw LEVELS PICTURE.png [NUMBER...]    shows how levels begin
     LEVELS is a folder such as content/levels; numbers choose some of its levels, "10-15" several at once.
     """;
@@ -18,7 +20,15 @@ switch (args)
 
     case ["tune", var folder, .. var numbers]:
         foreach (var level in Choice.Of(folder, numbers))
-            Tuner.Tune(level);
+        {
+            new Tuner(level).Tune();
+            Measurement.Print([level]);
+        }
+
+        return 0;
+
+    case ["replay", var folder, .. var numbers]:
+        Console.Write(LevelFingerprints.Of(Choice.Of(folder, numbers)));
         return 0;
 
     case ["draw", var folder, var picture, .. var numbers]:

@@ -1,6 +1,6 @@
 namespace Pelorin.LevelPacker;
 
-/// <summary>Tells whether a level has as much of everything as it asks for. Only plain bubbles and soap come by themselves.</summary>
+/// <summary>Tells whether a level has as much of everything as it asks for. Only plain bubbles come by themselves.</summary>
 internal static class GoalSupply
 {
     public static IEnumerable<string> FindShortages(LevelRecord level, IEnumerable<ObjectiveDataForConfig> objectives)
@@ -10,7 +10,7 @@ internal static class GoalSupply
         foreach (var objective in objectives.Where(objective => objective.ObjectiveType == ObjectiveType.Bubble))
         {
             var wanted = ObjectiveJson.ReadPieces(objective.ObjectiveData);
-            if (wanted.BubbleType is BubbleType.Normal or BubbleType.SoapBubble || made.Any(IsWanted))
+            if (wanted.BubbleType == BubbleType.Normal || made.Any(IsWanted))
                 continue;
 
             var supply = start.Count(IsWanted);

@@ -10,8 +10,9 @@ internal readonly record struct Figures(double WinRate, double Taps, double Refi
     public static Figures Of(LevelRecord record, ObjectiveDataForConfig[] objectives, Style style, int games)
     {
         var level = new LevelLayout(record);
+        var board = new BoardView(level);
         var outcomes = new Outcome[games];
-        Parallel.For(0, games, game => outcomes[game] = Game.Play(level, objectives, style, game + 1));
+        Parallel.For(0, games, game => outcomes[game] = Game.Play(level, board, objectives, style, game + 1));
 
         var won = outcomes.Where(outcome => outcome.IsWon).ToArray();
         if (won.Length == 0)

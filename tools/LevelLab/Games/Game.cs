@@ -7,10 +7,10 @@ internal static class Game
 {
     private const int MostTaps = 1000;
 
-    public static Outcome Play(LevelLayout level, ObjectiveDataForConfig[] objectives, Style style, int seed)
+    public static Outcome Play(LevelLayout level, BoardView board, ObjectiveDataForConfig[] objectives, Style style, int seed)
     {
         var play = new LevelPlay(level, objectives, new(), (ulong)seed);
-        var player = CreatePlayer(style, new(level), seed);
+        var player = CreatePlayer(style, board, seed);
         play.Start();
         play.FinishTurn();
 

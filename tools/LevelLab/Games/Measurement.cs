@@ -15,7 +15,7 @@ internal static class Measurement
             var (random, greedy, careful) = (Play(level, Style.Random), Play(level, Style.Greedy), Play(level, Style.Careful));
             Console.WriteLine(
                 $"{level.Record.Id,6} {level.Record.Name,-23} {level.Difficulty,-13} {random.WinRate,5:0} %{greedy.WinRate,9:0} %{careful.WinRate,10:0} %"
-                + $"{careful.Taps,6:0}{careful.Refills,7:0.0}   {Target.For(level).Judge(careful)}");
+                + $"{careful.Taps,6:0}{careful.Refills,7:0.0}   {Target.For(level).Judge(careful, greedy)}");
         }
     }
 

@@ -9,97 +9,94 @@ namespace Pelorin.LevelLab.Pictures;
 /// <summary>A level as players first see it.</summary>
 internal sealed class LevelPicture
 {
-    private static readonly string[] frame = ["outline", "face", "edge", "cushion"];
-    private static readonly string[] carpet = ["carpet-outline", "carpet-trim", "carpet-face"];
+    private static readonly TextStyle titles = new() { Size = 80, Outline = Color.FromHex("#463152") };
+    private static readonly TextStyle numbers = new() { Size = 34, Outline = Color.FromHex("#723803") };
 
     private readonly Node node;
     private readonly LevelPlay play;
-    private readonly Dictionary<BubblePosition, SpecialCellData> specialCells;
 
     private LevelPicture(DrawnLevel level, Node node)
     {
         this.node = node;
         play = new LevelPlay(new(level.Record), level.Objectives, new(), seed: 1);
         play.Start();
-        specialCells = level.Record.Segments
-            .SelectMany(segment => segment.StarSpecialCellData.Select((special, i) => (segment.PositionOf(i), special)))
-            .ToDictionary();
     }
 
     public static Node Build(DrawnLevel level)
     {
         var node = new Node($"Level {level.Record.Id}");
         var picture = new LevelPicture(level, node);
-        picture.AddCells();
+        picture.AddText($"{level.Record.Id}  {level.Record.Name}", new(0, 6.35f), titles);
+        picture.AddFrame();
+        picture.AddSpecialCells();
         picture.AddPieces();
-        picture.AddTitle($"{level.Record.Id}  {level.Record.Name}");
         return node;
     }
 
-    private void AddCells()
+    private void AddFrame()
     {
-        foreach (var cell in play.Board.Level.GetAllValidBubblePositions())
-        {
-            for (var layer = 0; layer < frame.Length; layer++)
-                Add($"level/frame/{frame[layer]}", cell, layer);
+        var runs = play.Board.Level.Record.Segments.Select(segment => Enumerable.Range(0, segment.MaxSpawns).Select(segment.PositionOf).ToArray());
+        var frame = new FramePicture(runs);
+        Add(frame.DrawAll(), frame.Center, BoardOrder.Frame);
+    }
 
-            AddSpecialCell(cell);
+    private void AddSpecialCells()
+    {
+        foreach (var segment in play.Board.Level.Record.Segments)
+        {
+            for (var i = 0; i < segment.MaxSpawns; i++)
+                AddSpecialCell(segment.StarSpecialCellData[i], segment.PositionOf(i).ToWorld());
         }
     }
 
-    private void AddSpecialCell(BubblePosition cell)
+    private void AddSpecialCell(SpecialCellData cell, Vector2 place)
     {
-        if (play.Carpets.HasActiveCarpetCellAtPosition(cell))
+        switch (cell.Type)
         {
-            for (var layer = 0; layer < carpet.Length; layer++)
-                Add($"level/cells/{carpet[layer]}", cell, 10 + layer);
-        }
-
-        var special = specialCells[cell];
-        switch (special.Type)
-        {
+            case SpecialCellType.Carpet:
+                AddCell("carpet-outline", place, BoardOrder.Carpets);
+                AddCell("carpet-trim", place, BoardOrder.Carpets + 1);
+                AddCell("carpet-face", place, BoardOrder.Carpets + 2);
+                break;
             case SpecialCellType.FlowerShelf:
-                Add("level/cells/shelf", cell, 20);
+                AddCell("shelf", place, BoardOrder.Shelves);
                 break;
             case SpecialCellType.Multiplicator:
-                Add("level/cells/multiplier", cell, 20);
-                AddText($"x{special.Id}", cell.ToWorld() + new Vector2(0.3f, -0.35f), 40, 60);
+                AddCell("multiplier", place, BoardOrder.Multipliers);
+                AddText($"x{cell.Id}", place - new Vector2(0, 0.42f), numbers);
                 break;
             case SpecialCellType.ConveyerBelt:
-                AddBelt((ConveyorBeltType)special.Id, cell);
+                var isStraight = cell.Id < (int)ConveyorBeltType.CurvedTop;
+                AddCell(isStraight ? "belt-straight" : "belt-curved", place, BoardOrder.Belts).Rotation = -60 * (cell.Id % 6);
                 break;
         }
-    }
-
-    private void AddBelt(ConveyorBeltType belt, BubblePosition cell)
-    {
-        var isCurved = belt >= ConveyorBeltType.CurvedTop;
-        var picture = Add(isCurved ? "level/cells/belt-curved" : "level/cells/belt-straight", cell, 20);
-        picture.Node.Rotation = -60 * ((int)belt % 6);
     }
 
     private void AddPieces()
     {
         foreach (var piece in play.Board.GetPieces())
         {
-            var order = 30;
-            foreach (var look in PieceLook.Of(piece))
-                Add(look, piece.Position, order++);
+            var place = piece.Position.ToWorld();
+            Add(LookOf(piece), place, BoardOrder.Pieces);
+            if (piece.Type == BubbleType.SoapBubble)
+                Add(LevelArt.Current["level/obstacles/soap-film"], place, BoardOrder.Pieces + 1);
+            if (piece.IsKeyBubble)
+                Add(LevelArt.Current["level/icons/key"], place, BoardOrder.Icons);
         }
     }
 
-    private void AddTitle(string title) => AddText(title, new(0, 6.4f), 80, 60);
-
-    private void AddText(string text, Vector2 place, float size, int order)
+    private static Sprite? LookOf(Piece piece) => piece.Type switch
     {
-        var label = new Label { Text = text, Order = order, Style = TextStyle.Plain with { Size = size, Outline = Color.FromHex("#463152") } };
-        new Node(text, node) { Position = place }.Add(label);
-    }
+        BubbleType.Blocker => LevelArt.Current[$"level/obstacles/stone-{piece.HitsLeft}"],
+        BubbleType.IceBlocker => LevelArt.Current[$"level/obstacles/ice-{piece.HitsLeft}"],
+        _ => LevelArt.Current[piece.Identity],
+    };
 
-    private SpriteView Add(string sprite, BubblePosition cell, int order)
-    {
-        var view = new SpriteView { Sprite = Runtime.Current.Platform.Assets.Get<Sprite>(sprite), Order = order };
-        new Node(sprite, node) { Position = cell.ToWorld() }.Add(view);
-        return view;
-    }
+    private Node AddCell(string picture, Vector2 place, int order) => Add(LevelArt.Current["level/cells/" + picture], place, order);
+
+    private Node Add(Sprite? sprite, Vector2 place, int order) =>
+        new Node("", node) { LocalPosition = place }.Add(new SpriteView { Sprite = sprite, Order = order }).Node;
+
+    private void AddText(string text, Vector2 place, TextStyle style) =>
+        new Node(text, node) { LocalPosition = place }.Add(new Label { Text = text, Style = style, Order = BoardOrder.Effects });
 }

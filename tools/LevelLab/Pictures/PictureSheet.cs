@@ -10,7 +10,7 @@ namespace Pelorin.LevelLab.Pictures;
 internal static class PictureSheet
 {
     private const float Width = 11.4f;
-    private const float Height = 15;
+    private const float Height = 15.4f;
 
     /// <summary>The board lies a little below the middle of the world.</summary>
     private const float Rise = 0.6f;

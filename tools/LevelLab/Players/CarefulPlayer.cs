@@ -7,12 +7,13 @@ internal sealed class CarefulPlayer(BoardView board) : IPlayer
 
     private readonly Outlook outlook = new(board);
     private readonly Wishes wishes = new(board);
+    private readonly List<Piece> powerups = [];
     private readonly List<Piece> members = [];
 
     public BubblePosition Choose(LevelPlay play)
     {
         wishes.LookAt(play);
-        var powerups = board.FindPowerups(play);
+        board.FindPowerups(play, powerups);
         return play.Groups.All.Length == 0 || powerups.Count > SavedPowerups
             ? powerups.MaxBy(wishes.Around)!.Position
             : ChooseGroup(play);

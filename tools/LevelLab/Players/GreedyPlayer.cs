@@ -2,9 +2,12 @@ namespace Pelorin.LevelLab.Players;
 
 internal sealed class GreedyPlayer(BoardView board) : IPlayer
 {
+    private readonly List<Piece> powerups = [];
+
     public BubblePosition Choose(LevelPlay play)
     {
-        if (board.FindPowerups(play) is [var powerup, ..])
+        board.FindPowerups(play, powerups);
+        if (powerups is [var powerup, ..])
             return powerup.Position;
 
         Group largest = default;

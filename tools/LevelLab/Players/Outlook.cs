@@ -26,7 +26,7 @@ internal sealed class Outlook(BoardView board)
         foreach (var piece in members)
         {
             if (piece.HitsLeft <= 1 && piece is not { Type: BubbleType.ClosedFlower, IsOpen: false })
-                after[board.NumberOf[piece.Position]] = Nothing;
+                after[board.NumberOf(piece.Position)] = Nothing;
         }
 
         Pack();

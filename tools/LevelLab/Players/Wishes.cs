@@ -45,7 +45,7 @@ internal sealed class Wishes(BoardView board)
     public int Around(Piece center)
     {
         var worth = 0;
-        foreach (var neighbor in board.Neighbors[board.NumberOf[center.Position]])
+        foreach (var neighbor in board.Neighbors[board.NumberOf(center.Position)])
         {
             if (play.Board[board.Cells[neighbor]] is { } piece)
                 worth += Of(piece) + (piece.Type.IsFixed ? 1 : 0);
@@ -59,14 +59,15 @@ internal sealed class Wishes(BoardView board)
         var worth = piece.IsKeyBubble ? 6 : 0;
         foreach (var objective in open)
         {
-            if (objective.CurrentCount > 0 && Matches(objective.Piece, piece.Identity))
-                worth += piece.Type == BubbleType.Normal ? 1 : 4;
-            else if (objective is { Type: ObjectiveType.Bubble, Piece.Type: BubbleType.Bone } && IsUnderBone(piece))
-                worth += 3;
-            else if (objective is { Type: ObjectiveType.Bubble, Piece.Type: BubbleType.FlowerPot } && IsBeside(piece, BubbleType.FlowerPot))
-                worth += 4;
-            else if (objective.Type == ObjectiveType.SoapBubble && (piece.Type == BubbleType.SoapBubble || IsBeside(piece, BubbleType.SoapBubble)))
-                worth += 4;
+            worth += objective.Piece.Type switch
+            {
+                BubbleType.Bone => IsUnderBone(piece) ? 3 : 0,
+                BubbleType.FlowerPot => IsBeside(piece, BubbleType.FlowerPot) ? 4 : 0,
+                BubbleType.SoapBubble => piece.Type == BubbleType.SoapBubble || IsBeside(piece, BubbleType.SoapBubble) ? 4 : 0,
+                _ when objective.CurrentCount <= 0 || !Matches(objective.Piece, piece.Identity) => 0,
+                BubbleType.Normal => 1,
+                _ => 4,
+            };
         }
 
         return worth;
@@ -77,7 +78,7 @@ internal sealed class Wishes(BoardView board)
 
     private bool IsUnderBone(Piece piece)
     {
-        for (var row = piece.Position.Row + 1; play.Board[new(piece.Position.Column, row)] is { } above; row++)
+        for (var row = piece.Position.Row + 1; play.Board[new BubblePosition(piece.Position.Column, row)] is { } above; row++)
         {
             if (above.Type == BubbleType.Bone)
                 return true;
@@ -88,7 +89,7 @@ internal sealed class Wishes(BoardView board)
 
     private bool IsBeside(Piece piece, BubbleType type)
     {
-        foreach (var neighbor in board.Neighbors[board.NumberOf[piece.Position]])
+        foreach (var neighbor in board.Neighbors[board.NumberOf(piece.Position)])
         {
             if (play.Board[board.Cells[neighbor]]?.Type == type)
                 return true;

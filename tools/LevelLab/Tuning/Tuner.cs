@@ -3,60 +3,66 @@ using Pelorin.LevelLab.Players;
 
 namespace Pelorin.LevelLab.Tuning;
 
-/// <summary>Changes the numbers of a level until a careful player wins it as often as wanted.</summary>
-internal static class Tuner
+/// <summary>Changes the numbers of a level until players win it as often as wanted.</summary>
+internal sealed class Tuner(DrawnLevel level)
 {
     private const int Games = 300;
     private const int EasiestFirstRefill = 8;
-    private const int HardestFirstRefill = -8;
+    private const int HardestFirstRefill = -9;
 
     /// <summary>What the level asks for, compared with what its author had in mind: as little changed as possible.</summary>
-    private static readonly double[] factors = [0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 2.4, 3];
+    private static readonly double[] factors = [1, 0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 2.4, 3];
 
-    public static void Tune(DrawnLevel level)
+    private readonly Target target = Target.For(level);
+
+    public void Tune()
     {
-        var target = Target.For(level);
-        var best = FindColors(Numbers.Of(level));
-        foreach (var factor in factors)
-        {
-            if (best.Distance == 0)
-                break;
-
-            var result = FindColors(Numbers.Of(level).Ask(factor));
-            if (result.Distance < best.Distance)
-                best = result;
-        }
-
-        var numbers = best.Numbers.WithoutColorsAfter(best.Figures.MostRefills, level.Record);
+        var best = Candidates().MinBy(candidate => candidate.Distance)!;
+        var numbers = best.Numbers.WithoutColorsAfter(best.Careful.MostRefills, level.Record);
         level.Change(numbers.Colors, numbers.Objectives);
-        Console.WriteLine($"{level.Record.Id,6} {level.Record.Name,-23} {best.Figures.WinRate,4:0} %{best.Figures.Taps,5:0} taps   {target.Judge(best.Figures)}");
+    }
 
-        // The earlier new colours come, the harder the level: halving finds the right refill.
-        Result FindColors(Numbers numbers)
+    private IEnumerable<Candidate> Candidates()
+    {
+        var numbers = Numbers.Of(level);
+        foreach (var colors in new[] { 7, 6, 5 })
         {
-            var (hard, easy) = (HardestFirstRefill, EasiestFirstRefill);
-            var best = Try(numbers.AddColors(easy));
-            while (best.Distance > 0 && easy - hard > 1)
+            foreach (var factor in factors)
             {
-                var middle = (hard + easy) / 2;
-                var result = Try(numbers.AddColors(middle));
-                if (result.Distance < best.Distance)
-                    best = result;
-                if (result.Figures.WinRate < target.Middle)
-                    hard = middle;
-                else
-                    easy = middle;
+                var candidate = FindRefill(numbers.Ask(factor), colors);
+                yield return candidate;
+                if (candidate.Distance == 0)
+                    yield break;
             }
-
-            return best;
-        }
-
-        Result Try(Numbers numbers)
-        {
-            var figures = Figures.Of(level.Record with { AllowedBubbleColors = numbers.Colors }, numbers.Objectives, Style.Careful, Games);
-            return new(numbers, figures, target.DistanceTo(figures));
         }
     }
 
-    private sealed record Result(Numbers Numbers, Figures Figures, double Distance);
+    /// <summary>The earlier new colours come, the harder the level: halving finds the right refill.</summary>
+    private Candidate FindRefill(Numbers numbers, int colors)
+    {
+        var (hard, easy) = (HardestFirstRefill, EasiestFirstRefill);
+        var best = Try(numbers.AddColors(easy, colors, level.Record));
+        while (best.Distance > 0 && easy - hard > 1)
+        {
+            var middle = (hard + easy) / 2;
+            var candidate = Try(numbers.AddColors(middle, colors, level.Record));
+            if (candidate.Distance < best.Distance)
+                best = candidate;
+
+            (hard, easy) = candidate.Careful.WinRate < target.Middle ? (middle, easy) : (hard, middle);
+        }
+
+        return best with { Distance = target.DistanceTo(best.Careful, Play(best.Numbers, Style.Greedy)) };
+    }
+
+    private Candidate Try(Numbers numbers)
+    {
+        var careful = Play(numbers, Style.Careful);
+        return new(numbers, careful, target.DistanceTo(careful));
+    }
+
+    private Figures Play(Numbers numbers, Style style) =>
+        Figures.Of(level.Record with { AllowedBubbleColors = numbers.Colors }, numbers.Objectives, style, Games);
+
+    private sealed record Candidate(Numbers Numbers, Figures Careful, double Distance);
 }
