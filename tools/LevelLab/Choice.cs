@@ -7,7 +7,9 @@ internal static class Choice
     {
         var levels = LevelFolder.Read(folder);
         foreach (var fault in levels.Faults)
+        {
             Console.Error.WriteLine(fault);
+        }
 
         var ranges = numbers.Select(Range).ToArray();
         return [.. levels.All.Where(level => ranges.Length == 0 || ranges.Any(range => range.First <= level.Record.Id && level.Record.Id <= range.Last))];

@@ -14,11 +14,15 @@ internal sealed class BeltPaths(LevelMap map)
         foreach (var start in ways.Keys.OrderBy(cell => Before(cell) is null ? 0 : 1))
         {
             if (belts.ContainsKey(start))
+            {
                 continue;
+            }
 
             group++;
             for (var cell = start; ways.ContainsKey(cell) && !belts.ContainsKey(cell); cell = ways[cell].From(cell))
+            {
                 belts[cell] = new(SpecialCellType.ConveyerBelt, (int)TypeOf(cell), group);
+            }
         }
 
         return belts;

@@ -16,7 +16,9 @@ internal readonly partial record struct CellSign(BubbleTypeWithColor Piece, int 
     public static CellSign? Read(string text)
     {
         if (Pattern().Match(text) is not { Success: true } sign)
+        {
             return null;
+        }
 
         var piece = PieceOf(sign.Groups["piece"].Value);
         return new(piece, NumberOf(sign.Groups["count"], 1), CellOf(sign, piece.Type), NumberOf(sign.Groups["hour"], 0));

@@ -15,7 +15,9 @@ public sealed class DrawnLevel
     {
         text = LevelText.Read(path);
         if (text.Names.FirstOrDefault(name => !known.Contains(name)) is { } unknown)
+        {
             throw text.Fault(unknown, $"There is no setting \"{unknown}\".");
+        }
 
         map = new(text);
         Record = ReadRecord();
@@ -52,7 +54,9 @@ public sealed class DrawnLevel
         Func<string, bool> Offers(string setting, IEnumerable<string> all)
         {
             if (!text.Has(setting))
+            {
                 return lessons.Contains;
+            }
 
             var named = text.Value(setting, "") == "none" ? [] : text.List(setting);
             return named.Except(all).FirstOrDefault() is { } unknown
@@ -61,9 +65,10 @@ public sealed class DrawnLevel
         }
     }
 
+    // Checked on columns of their own, since they write down what they have left out once they are asked for it.
     public IEnumerable<LevelFault> FindFaults() =>
     [
-        .. LevelCheck.FindProblems(Record, Objectives)
+        .. LevelCheck.FindProblems(Record with { Columns = map.ToColumns() }, Objectives)
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
         .. GoalSupply.FindShortages(Record, Objectives).Select(shortage => text.Fault("goals", shortage)),
     ];
@@ -123,11 +128,14 @@ public sealed class DrawnLevel
         for (var i = 0; i < segment.MaxSpawns; i++)
         {
             var cell = segment.PositionOf(i);
-            var special = segment.StarSpecialCellData[i];
             if (segment.StartSpawns[i].Type is BubbleType.Blocker or BubbleType.IceBlocker)
+            {
                 yield return new(cell, map.Cells[cell].Count.ToString(CultureInfo.InvariantCulture));
-            else if (special.Type == SpecialCellType.ConveyerBelt)
-                yield return new(cell, special.ExtraId.ToString(CultureInfo.InvariantCulture));
+            }
+            else if (segment.StoredSpecialCellDatas?[i] is { Type: SpecialCellType.ConveyerBelt, ExtraId: var group })
+            {
+                yield return new(cell, group.ToString(CultureInfo.InvariantCulture));
+            }
         }
     }
 }

@@ -10,7 +10,9 @@ internal static class FlowerClusters
         foreach (var (cell, _) in cells.Where(IsPot))
         {
             if (shelves.ContainsKey(cell))
+            {
                 continue;
+            }
 
             Spread(cell, new(SpecialCellType.FlowerShelf, cluster++, 0));
         }
@@ -20,10 +22,14 @@ internal static class FlowerClusters
         void Spread(BubblePosition cell, SpecialCellData shelf)
         {
             if (!cells.TryGetValue(cell, out var sign) || !IsPot(new(cell, sign)) || !shelves.TryAdd(cell, shelf))
+            {
                 return;
+            }
 
             foreach (var neighbor in cell.GetNeighbors())
+            {
                 Spread(neighbor, shelf);
+            }
         }
     }
 

@@ -10,9 +10,14 @@ internal static class GeneratorRecipe
         foreach (var pair in recipe.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
         {
             if (pair is ["keys", var share] && int.TryParse(share, out keys))
+            {
                 continue;
+            }
+
             if (pair is not [var weight, var sign] || !int.TryParse(weight, out var chance) || CellSign.Read(sign) is not { } made)
+            {
                 return null;
+            }
 
             chances.Add(new(made.Piece, chance));
         }

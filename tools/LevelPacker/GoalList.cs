@@ -24,11 +24,15 @@ internal static class GoalList
     public static ObjectiveDataForConfig? Read(string goal)
     {
         if (goal == Everything)
+        {
             return new(ObjectiveType.SoapBubble, Text((int)BubbleColor.Random));
+        }
 
         var words = goal.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length is < 2 or > 3 || !int.TryParse(words[0], NumberStyles.None, CultureInfo.InvariantCulture, out var count))
+        {
             return null;
+        }
 
         return words switch
         {

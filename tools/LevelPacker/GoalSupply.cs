@@ -11,11 +11,15 @@ internal static class GoalSupply
         {
             var wanted = ObjectiveJson.ReadPieces(objective.ObjectiveData);
             if (wanted.BubbleType == BubbleType.Normal || made.Any(IsWanted))
+            {
                 continue;
+            }
 
             var supply = start.Count(IsWanted);
             if (supply < wanted.Count)
+            {
                 yield return $"The level asks for {wanted.Count} {wanted.BubbleType} but has {supply}.";
+            }
 
             bool IsWanted(BubbleTypeWithColor piece) =>
                 piece.Type == wanted.BubbleType && (wanted.BubbleColor == BubbleColor.Random || wanted.BubbleColor == piece.Color);

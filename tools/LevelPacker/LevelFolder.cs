@@ -9,14 +9,18 @@ public sealed class LevelFolder
     private LevelFolder(string path)
     {
         foreach (var file in Directory.GetFiles(path, "*-*.txt", SearchOption.AllDirectories))
+        {
             Try(() => levels.Add(DrawnLevel.Read(file)));
+        }
 
         levels.Sort((one, other) => one.Record.Id.CompareTo(other.Record.Id));
         var lessons = new HashSet<string>();
         foreach (var level in levels)
         {
             if (!string.IsNullOrEmpty(level.Lesson))
+            {
                 lessons.Add(level.Lesson);
+            }
 
             Try(() => level.Allow(lessons));
             faults.AddRange(level.FindFaults());

@@ -16,7 +16,9 @@ internal sealed class LevelMap
     {
         this.text = text;
         for (var line = 0; line < text.Map.Count; line++)
+        {
             ReadLine(line);
+        }
     }
 
     public IReadOnlyDictionary<BubblePosition, CellSign> Cells => cells;
@@ -39,12 +41,16 @@ internal sealed class LevelMap
         var first = line % 2;
         var wanted = (Columns + 1 - first) / 2;
         if (signs.Length != wanted)
+        {
             throw text.Fault(text.FirstMapLine + line, $"This line of the map needs {wanted} cells, not {signs.Length}.");
+        }
 
         for (var i = 0; i < signs.Length; i++)
         {
             if (signs[i] == NoCell)
+            {
                 continue;
+            }
 
             cells[new ColumnData { Column = first + 2 * i }.PositionOf(line / 2)] = CellSign.Read(signs[i])
                 ?? throw text.Fault(text.FirstMapLine + line, $"\"{signs[i]}\" is no sign of the map.");
@@ -59,7 +65,9 @@ internal sealed class LevelMap
         {
             var run = Enumerable.Range(start, height - start).Select(top.PositionOf).TakeWhile(cells.ContainsKey).ToArray();
             if (run.Length == 0)
+            {
                 continue;
+            }
 
             var below = run.Select(cell => special.GetValueOrDefault(cell, cells[cell].Cell)).ToArray();
             yield return new()

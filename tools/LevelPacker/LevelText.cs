@@ -26,15 +26,21 @@ public sealed class LevelText
         var lines = File.ReadAllLines(path);
         var map = Array.FindIndex(lines, line => line.Trim() == "map");
         if (map < 0)
+        {
             throw file.Fault(lines.Length, "A level needs a map.");
+        }
 
         for (var i = 0; i < map; i++)
+        {
             file.ReadSetting(i + 1, lines[i].Trim());
+        }
 
         file.FirstMapLine = map + 2;
         file.Map = [.. lines[(map + 1)..].Select(line => line.Split(blanks, StringSplitOptions.RemoveEmptyEntries))];
         if (file.Map.Count != MapLines)
+        {
             throw file.Fault(lines.Length, $"The map has {file.Map.Count} lines. It needs {MapLines}.");
+        }
 
         return file;
     }
@@ -63,12 +69,19 @@ public sealed class LevelText
     private void ReadSetting(int line, string text)
     {
         if (text is "" or ['#', ..])
+        {
             return;
+        }
 
         var parts = text.Split(blanks, 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length < 2)
+        {
             throw Fault(line, $"\"{text}\" says nothing.");
+        }
+
         if (!settings.TryAdd(parts[0], (line, parts[1])))
+        {
             throw Fault(line, $"\"{parts[0]}\" is there twice.");
+        }
     }
 }

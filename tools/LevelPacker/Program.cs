@@ -8,10 +8,14 @@ if (args is not ["bake", var source, var output, _])
 
 var levels = LevelFolder.Read(source);
 foreach (var fault in levels.Faults)
+{
     Console.Error.WriteLine(fault);
+}
 
 if (levels.Faults.Count > 0)
+{
     return 1;
+}
 
 LevelSheets.Write(levels.All, output);
 Console.WriteLine($"Levels: {levels.All.Count}");

@@ -4,6 +4,8 @@ namespace Pelorin.Tests.Board;
 
 public sealed class RandomGamesTests
 {
+    private const int GamesPerShippedLevel = 90;
+
     [Fact]
     public void Any_level_stays_whole_and_always_has_a_way_on_or_an_end()
     {
@@ -23,14 +25,12 @@ public sealed class RandomGamesTests
     }
 
     [Fact]
-    public void So_do_the_shipped_ones()
+    public void So_do_the_shipped_ones() => Parallel.ForEach(DrawnLevels.All, level =>
     {
-        foreach (var (row, objectives) in ExampleLevels.Read())
-        {
-            var level = new LevelLayout(LevelSheet.ReadLevel(row));
-            Parallel.For(0, 100, seed => PlayToTheEnd(level, LevelSheet.ReadObjectives(objectives), seed));
-        }
-    }
+        var layout = new LevelLayout(level.Record);
+        for (var seed = 0; seed < GamesPerShippedLevel; seed++)
+            PlayToTheEnd(layout, level.Objectives, seed);
+    });
 
     [Fact]
     public void Taps_leave_no_garbage()

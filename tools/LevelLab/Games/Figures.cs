@@ -16,7 +16,10 @@ internal readonly record struct Figures(double WinRate, double Taps, double Refi
 
         var won = outcomes.Where(outcome => outcome.IsWon).ToArray();
         if (won.Length == 0)
+        {
             won = outcomes;
+        }
+
         return new(
             100.0 * outcomes.Count(outcome => outcome.IsWon) / games,
             won.Average(outcome => outcome.Taps),

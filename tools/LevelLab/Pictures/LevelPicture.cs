@@ -45,7 +45,9 @@ internal sealed class LevelPicture
         foreach (var segment in play.Board.Level.Record.Segments)
         {
             for (var i = 0; i < segment.MaxSpawns; i++)
+            {
                 AddSpecialCell(segment.StarSpecialCellData[i], segment.PositionOf(i).ToWorld());
+            }
         }
     }
 
@@ -79,9 +81,14 @@ internal sealed class LevelPicture
             var place = piece.Position.ToWorld();
             Add(LookOf(piece), place, BoardOrder.Pieces);
             if (piece.Type == BubbleType.SoapBubble)
+            {
                 Add(LevelArt.Current["level/obstacles/soap-film"], place, BoardOrder.Pieces + 1);
+            }
+
             if (piece.IsKeyBubble)
+            {
                 Add(LevelArt.Current["level/icons/key"], place, BoardOrder.Icons);
+            }
         }
     }
 

@@ -12,7 +12,9 @@ internal sealed class BoardView
     {
         Cells = [.. level.GetAllValidBubblePositions()];
         for (var cell = 0; cell < Cells.Length; cell++)
+        {
             numbers[IndexOf(Cells[cell])] = cell;
+        }
 
         var all = Cells.ToHashSet();
         Neighbors = [.. Cells.Select(cell => cell.GetNeighbors().Where(all.Contains).Select(NumberOf).ToArray())];
@@ -28,12 +30,16 @@ internal sealed class BoardView
     {
         powerups.Clear();
         if (!play.Board.AreThereAnyPowerups())
+        {
             return;
+        }
 
         foreach (var cell in Cells)
         {
             if (play.Board[cell] is { Type.IsPowerup: true } powerup)
+            {
                 powerups.Add(powerup);
+            }
         }
     }
 

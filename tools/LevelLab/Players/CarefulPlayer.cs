@@ -28,7 +28,9 @@ internal sealed class CarefulPlayer(BoardView board) : IPlayer
             play.Groups.CollectMembers(group.First, members);
             var worth = outlook.PiecesInGroupsWithout(members) + 2 * group.Size + 2 * wishes.Of(members);
             if (worth > best.Worth)
+            {
                 best = (worth, group.First);
+            }
         }
 
         return best.Tap;

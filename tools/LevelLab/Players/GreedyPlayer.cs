@@ -8,13 +8,17 @@ internal sealed class GreedyPlayer(BoardView board) : IPlayer
     {
         board.FindPowerups(play, powerups);
         if (powerups is [var powerup, ..])
+        {
             return powerup.Position;
+        }
 
         Group largest = default;
         foreach (var group in play.Groups.All)
         {
             if (group.Size > largest.Size)
+            {
                 largest = group;
+            }
         }
 
         return largest.First;

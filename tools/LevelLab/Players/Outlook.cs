@@ -16,7 +16,9 @@ internal sealed class Outlook(BoardView board)
     public void LookAt(LevelPlay play)
     {
         for (var cell = 0; cell < before.Length; cell++)
+        {
             before[cell] = play.Board[board.Cells[cell]] is { } piece ? Sign(piece) : Nothing;
+        }
     }
 
     /// <summary>How many pieces could still be tapped if the members of a group were gone.</summary>
@@ -26,7 +28,9 @@ internal sealed class Outlook(BoardView board)
         foreach (var piece in members)
         {
             if (piece.HitsLeft <= 1 && piece is not { Type: BubbleType.ClosedFlower, IsOpen: false })
+            {
                 after[board.NumberOf(piece.Position)] = Nothing;
+            }
         }
 
         Pack();
@@ -42,10 +46,14 @@ internal sealed class Outlook(BoardView board)
         for (var cell = 0; cell < after.Length; cell++)
         {
             if (cell > 0 && board.Cells[cell].Column != board.Cells[cell - 1].Column)
+            {
                 lowestFree = cell;
+            }
 
             if (after[cell] == Nothing)
+            {
                 continue;
+            }
 
             if ((after[cell] & Fixed) != 0)
             {
@@ -65,7 +73,9 @@ internal sealed class Outlook(BoardView board)
         for (var cell = 0; cell < after.Length; cell++)
         {
             if (!seen[cell] && (after[cell] & ~Fixed) is > Nothing and < Colorless && SizeFrom(cell) is >= SmallestGroup and var size)
+            {
                 pieces += size;
+            }
         }
 
         return pieces;
@@ -81,7 +91,9 @@ internal sealed class Outlook(BoardView board)
             foreach (var neighbor in board.Neighbors[queue[i]])
             {
                 if (seen[neighbor] || (after[neighbor] & ~Fixed) != (after[start] & ~Fixed))
+                {
                     continue;
+                }
 
                 seen[neighbor] = true;
                 queue[length++] = neighbor;

@@ -15,7 +15,9 @@ internal sealed class Wishes(BoardView board)
         foreach (var objective in play.Objectives.All)
         {
             if (objective.IsFinished)
+            {
                 continue;
+            }
 
             open.Add(objective);
             wantsCarpet |= objective.Type == ObjectiveType.Carpet;
@@ -34,10 +36,15 @@ internal sealed class Wishes(BoardView board)
         }
 
         if (!wantsCarpet || !touchesCarpet)
+        {
             return worth;
+        }
 
         foreach (var piece in group)
+        {
             worth += play.Carpets.HasActiveCarpetCellAtPosition(piece.Position) ? 0 : 1;
+        }
+
         return worth;
     }
 
@@ -48,7 +55,9 @@ internal sealed class Wishes(BoardView board)
         foreach (var neighbor in board.Neighbors[board.NumberOf(center.Position)])
         {
             if (play.Board[board.Cells[neighbor]] is { } piece)
+            {
                 worth += Of(piece) + (piece.Type.IsFixed ? 1 : 0);
+            }
         }
 
         return worth;
@@ -81,7 +90,9 @@ internal sealed class Wishes(BoardView board)
         for (var row = piece.Position.Row + 1; play.Board[new BubblePosition(piece.Position.Column, row)] is { } above; row++)
         {
             if (above.Type == BubbleType.Bone)
+            {
                 return true;
+            }
         }
 
         return false;
@@ -92,7 +103,9 @@ internal sealed class Wishes(BoardView board)
         foreach (var neighbor in board.Neighbors[board.NumberOf(piece.Position)])
         {
             if (play.Board[board.Cells[neighbor]]?.Type == type)
+            {
                 return true;
+            }
         }
 
         return false;

@@ -38,7 +38,10 @@ internal sealed class Fingerprint
             }
 
             if (!play.Rested())
+            {
                 Act(cells[random.Next(cells.Length)]);
+            }
+
             Add();
         }
     }
@@ -77,6 +80,8 @@ internal sealed class Fingerprint
     private void Add(params ReadOnlySpan<int> numbers)
     {
         foreach (var number in numbers)
+        {
             print = (print ^ (uint)number) * Prime;
+        }
     }
 }

@@ -32,7 +32,9 @@ internal sealed class Tuner(DrawnLevel level)
                 var candidate = FindRefill(numbers.Ask(factor), colors);
                 yield return candidate;
                 if (candidate.Distance == 0)
+                {
                     yield break;
+                }
             }
         }
     }
@@ -47,7 +49,9 @@ internal sealed class Tuner(DrawnLevel level)
             var middle = (hard + easy) / 2;
             var candidate = Try(numbers.AddColors(middle, colors, level.Record));
             if (candidate.Distance < best.Distance)
+            {
                 best = candidate;
+            }
 
             (hard, easy) = candidate.Careful.WinRate < target.Middle ? (middle, easy) : (hard, middle);
         }
