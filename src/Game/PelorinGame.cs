@@ -13,6 +13,7 @@ public static class PelorinGame
     {
         AssetKeys.Explain(runtime.Platform.Assets);
         runtime.Platform.Assets.Add(CollectTemplates());
+        runtime.Platform.Assets.Add(new AnimatedThings());
         runtime.Fonts.Icons = new TextIcons();
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
         runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
@@ -27,6 +28,7 @@ public static class PelorinGame
         CharacterTemplate.AddTo(templates);
         templates.Add(EnvironmentService.TemplateKey, RoomTemplate.Build);
         CutsceneEffects.AddTo(templates);
+        AnimatedThings.AddTo(templates);
         return templates;
     }
 }

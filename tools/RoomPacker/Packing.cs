@@ -48,6 +48,7 @@ internal sealed class Packing
         SpriteSortingOrder = OrderOf(thing),
         Environment = room.Environment,
         Variations = [.. thing.Looks.Select(look => $"{thing.Art}/{look}")],
+        Animations = thing.Animations,
         CustomPreview = thing.Preview.Length > 0 ? $"{thing.Art}/{thing.Preview}" : "",
         GroupId = groups.IndexOf(GroupOf(room, thing)) + 1,
         Currencies =

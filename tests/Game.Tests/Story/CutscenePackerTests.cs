@@ -46,6 +46,22 @@ public sealed class CutscenePackerTests : IDisposable
             cutscene.Steps.Select(step => step.Data).OfType<ShowTextCmdData>().Select(speech => speech.CloseSpeechBubbleAfterTextIsFinished));
     }
 
+    /// <summary>Whichever the player sees last goes on; otherwise the third would play twice.</summary>
+    [Theory]
+    [InlineData(" after 1 2", 0)]
+    [InlineData("", 1)]
+    public void TwoCutscenesGoOnWithTheSameOneIfEachWaitsForTheOther(string condition, int faults)
+    {
+        Write("00-first", "unlocks 1, 2", "wait 1");
+        Write("01-left", "", $"go on with 3{condition}");
+        Write("02-right", "", $"go on with 3{condition}");
+        Write("03-together", "", "wait 1");
+        Assert.Equal(faults, CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked)).Faults.Count);
+
+        void Write(string name, string setting, string line) =>
+            File.WriteAllText(Path.Combine(folder, $"{name}.txt"), $"task Begin\npicture foyer/sofa/old\n{setting}\nplay\n{line}\nnew tasks");
+    }
+
     private CutscenePacker.Story Read(string line)
     {
         File.WriteAllText(Path.Combine(folder, "00-first.txt"), $"task Begin\npicture foyer/sofa/old\nunlocks 1\nplay\nwait 1\n{line}\nnew tasks");

@@ -19,7 +19,7 @@ internal static class Order
             }
         }
 
-        var waysTo = story.SelectMany(cutscene => cutscene.Unlocks.Concat(cutscene.Sequels)).ToLookup(id => id);
+        var waysTo = story.SelectMany(cutscene => cutscene.Unlocks.Concat(cutscene.Sequels).Select(id => (From: cutscene, To: id))).ToLookup(way => way.To, way => way.From);
         foreach (var cutscene in story)
         {
             if (cutscene.Unlocks.Count > MostNewTasks)
@@ -32,7 +32,7 @@ internal static class Order
                 yield return cutscene.Fault(1, $"There is no cutscene {missing}.");
             }
 
-            if (cutscene.Id == 0 ? waysTo[0].Any() : waysTo[cutscene.Id].Count() != 1)
+            if (cutscene.Id == 0 ? waysTo[0].Any() : !IsOneWay([.. waysTo[cutscene.Id]], cutscene.Id))
             {
                 yield return cutscene.Fault(1, cutscene.Id == 0 ? "The story begins here: nothing leads to it." : "One cutscene unlocks it or goes on with it, and only one.");
             }
@@ -43,4 +43,9 @@ internal static class Order
             yield return first.Fault(1, "It begins behind the loading screen: \"wait 1\" comes first.");
         }
     }
+
+    /// <summary>Several cutscenes may go on with the same one where each waits for all the others: only the last one does.</summary>
+    private static bool IsOneWay(IReadOnlyList<Cutscene> ways, int id) => ways.Count == 1 || ways.Count > 1 && ways.All(way =>
+        way.Steps.Select(step => step.Data).OfType<TriggerCutsceneCMDData>().Any(data =>
+            data.CutsceneId == id && ways.All(other => data.CutsceneIds.Contains(other.Id))));
 }

@@ -1,6 +1,7 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Manager;
 using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;
@@ -34,6 +35,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
                 isSound = false;
             }
         };
+        GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
         var wall = new CutsceneWall(host, width);
         wall.GoToClinic(number);

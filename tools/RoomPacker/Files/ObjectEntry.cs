@@ -14,6 +14,9 @@ internal sealed class ObjectEntry : Thing
     /// <summary>The shabby one first.</summary>
     public string[] Looks { get; init; } = ["old", "cosy", "fresh", "classic"];
 
+    /// <summary>What it can do in cutscenes; the class AnimatedThings knows how.</summary>
+    public string[] Animations { get; init; } = [];
+
     public PLAssetState State { get; init; }
 
     /// <summary>Things of the same group change together.</summary>

@@ -38,7 +38,7 @@ public sealed class ArtworkOverlayService : Component, IService
                     fade = ArtworkOverlayImage.FadeTo(picture == null ? 0 : 1, duration);
                 }
             },
-            $"{Folder}{assetName}.png");
+            $"{Folder}{assetName}");
     }
 
     public void FadeOut(float duration)

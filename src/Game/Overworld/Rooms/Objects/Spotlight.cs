@@ -16,7 +16,7 @@ public sealed class Spotlight : Component
     {
         var node = new Node("spotlight", thing.Node.Parent);
         var spotlight = node.Add(new Spotlight { things = [.. thing.WholeGroup] });
-        foreach (var lit in spotlight.things)
+        foreach (var lit in spotlight.things.Where(thing => thing is not PLAssetTile))
         {
             var halo = node.Add(new Halo(lit.View) { Color = Light, Order = lit.SpriteSortingOrder - 1 });
             halo.FadeTo(0.35f, 0.7f).SetEase(Ease.InOutSine).SetLoops();
