@@ -27,7 +27,9 @@ public abstract class Picture : Drawable
         ? Area.Expand((sprite.Overhang + 2 * Blur) * UnitScale).TransformedBounds(Mirrored)
         : new(Node.Position, Vector2.Zero);
 
-    protected internal override int Look => HashCode.Combine(base.Look, ShownSprite, FlipX, FlipY, Saturation, Blur, Area);
+    protected internal override int Look => ShownSprite == null
+        ? base.Look
+        : HashCode.Combine(base.Look, ShownSprite, FlipX, FlipY, Saturation, Blur, Area);
 
     internal override Rectangle SeenBounds
     {

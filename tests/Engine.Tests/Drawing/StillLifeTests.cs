@@ -77,6 +77,7 @@ public class StillLifeTests
             {
                 things[frame % things.Count].Color = new(1, 0.5f, 0.5f);
                 things[frame / 2].Enabled = false;
+                things[frame / 3].Sprite = null;
                 people[0].Order += 9;
             }
 
