@@ -33,7 +33,7 @@ internal readonly record struct Target(double LeastWins, double MostWins, double
         : careful.WinRate > MostWins ? "too easy"
         : careful.Taps < LeastTaps ? "too short"
         : careful.Taps > MostTaps ? "too long"
-        : greedy.WinRate < LeastGreedyWins ? "too hard for most"
+        : greedy.WinRate < LeastGreedyWins ? "needs care"
         : "";
 
     private static double Beyond(double value, double least, double most) => Math.Max(0, Math.Max(least - value, value - most));
