@@ -31,7 +31,7 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
     {
         var lantern = new Node("lantern");
         lantern.Add(new SpriteView { Sprite = Find("clinic/outdoor/lantern/new") });
-        new Node("light", lantern) { LocalPosition = new(0, 2.2f), LocalScale = new(0.9f) }
+        new Node("light", lantern) { LocalPosition = new(0, 2.2f), LocalScale = new(1.4f) }
             .Add(new SpriteView { Sprite = Find("light/glow"), Color = Color.FromHex("#FFD66B") });
         return lantern;
     }
@@ -45,7 +45,7 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
         light.Get<SpriteView>()!.Order = order + 1;
         return new Clip(1.6f)
             .ScaleY(lantern, (0, 0), (0.35f, 1.12f), (0.5f, 1))
-            .Alpha(light.Get<SpriteView>()!, (0, 0), (0.7f, 0), (0.85f, 0.75f), (0.95f, 0.2f), (1.1f, 0.7f), (1.6f, 0.55f));
+            .Alpha(light.Get<SpriteView>()!, (0, 0), (0.7f, 0), (0.85f, 0.75f), (0.95f, 0.2f), (1.1f, 0.8f), (1.6f, 0.7f));
     }
 
     private static Sprite? Find(string name) => Runtime.Current.Platform.Assets.Get<Sprite>(name);
