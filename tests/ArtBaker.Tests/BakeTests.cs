@@ -71,7 +71,26 @@ public sealed class BakeTests : IDisposable
         Assert.Equal(("portraits/vet.png", 27), (sprites["portraits/vet/head"].Sheet, sprites["portraits/vet/head"].Rect[2]));
     }
 
+    [Fact]
+    public void PicturesCanBeComposedOfOthers()
+    {
+        const string fill = "<linearGradient id=\"fill\"><stop stop-color=\"#F00\"/></linearGradient>";
+        Draw("a/ball", $"{Head} width=\"20\">{fill}<rect width=\"40\" height=\"40\" fill=\"url(#fill)\"/></svg>");
+        Draw("b/two", $"""
+            {Head}><linearGradient id="fill"/>
+            <use href="../a/ball.svg" transform="translate(10 10)"/><use href="../a/ball.svg" transform="translate(30 10)"/></svg>
+            """);
+
+        var sprites = Bake();
+
+        Assert.Equal([0, 0], sprites["b/two"].Offset);
+        using var sheet = SKBitmap.Decode(PathOf("out/b.png"));
+        AssertFilled(sheet, sprites["b/two"], SKColors.Red);
+    }
+
     [Theory]
+    [InlineData(">\n<use href=\"nobody.svg\"/></svg>", 2, "does not exist")]
+    [InlineData(">\n<use href=\"chair.svg\"/></svg>", 2, "leads back")]
     [InlineData(">\n<rect fill=\"url(#sky)\" width=\"9\" height=\"9\"/></svg>", 2, "\"sky\"")]
     [InlineData(">\n<g id=\"a\"/>\n<g id=\"a\"/></svg>", 3, "used twice")]
     [InlineData(">\n\n<text>Hi</text></svg>", 3, "<text>")]

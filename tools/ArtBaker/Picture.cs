@@ -71,6 +71,7 @@ internal sealed class Picture
         {
             throw new ArtException(file, fault.LineNumber, fault.Message);
         }
+        Quotations.Insert(file, root);
         PictureRules.Check(file, root);
         return new(name, file, settings, root, ReadNumbers(file, root, "viewBox", 4)!);
     }
