@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Vostrel.Engine.Json;
@@ -23,16 +24,16 @@ public abstract class NamedTypeConverter<TBase> : JsonConverter<TBase> where TBa
 
     public override TBase? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
-        using var document = JsonDocument.ParseValue(ref reader);
-        var element = document.RootElement;
-        if (element.ValueKind != JsonValueKind.Object || !element.TryGetProperty(TypeMember, out var member))
+        if (JsonNode.Parse(ref reader) is not JsonObject written || written[TypeMember] is not { } member)
         {
             throw new JsonException($"A {typeof(TBase).Name} must name its type in \"{TypeMember}\".");
         }
 
+        // No type has a member of that name, and strict readers refuse what they don't know.
         var name = member.ToString().Split(',')[0].Trim();
+        written.Remove(TypeMember);
         return types.TryGetValue(name, out var type)
-            ? (TBase?)element.Deserialize(type, options)
+            ? (TBase?)written.Deserialize(type, options)
             : throw new JsonException($"\"{name}\" is no known {typeof(TBase).Name}.");
     }
 
