@@ -13,7 +13,7 @@ public sealed partial class Bootstrap : IUpdating
         get
         {
             var tutorial = ServiceManager.GetService<TutorialService>();
-            return !tutorial.TutorialRunning
+            return (!tutorial.TutorialRunning || tutorial.IsAside)
                 && !tutorial.DisableCloseGamePopup
                 && !ServiceManager.GetService<IntroService>().IntroIsActive;
         }

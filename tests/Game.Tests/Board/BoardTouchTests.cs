@@ -17,6 +17,7 @@ public sealed class BoardTouchTests
         var game = new StartedGame();
         game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && StartedGame.Get<PlayerAccountService>().IsInitialized);
         StartedGame.Get<PlayerAccountService>().SetFirstVideoPlayed(true);
+        StartedGame.Get<PlayerAccountService>().SetFinishedTutorialParts([1]);
         StartedGame.Get<IntroService>().SetCover(false);
         game.StepUntil(() => ServiceManager.HasService<GameService>() && !StartedGame.Get<GameService>().TapsAreHeld);
         game.StepSeconds(2);

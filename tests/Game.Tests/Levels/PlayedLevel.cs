@@ -22,6 +22,7 @@ internal sealed class PlayedLevel
         Account.SetFinishedLevels([2, 3]);
         Account.SetAvailableLevels([1]);
         Account.SetFinishedCutscenes([0]);
+        Account.SetFinishedTutorialParts([1, 2, 3, 4]);
         var custom = CustomLevel.Current;
         (custom.Record, custom.Objectives, custom.Seed) = (level, objectives ?? [], 3);
         Game.StepUntil(() => Game.SceneName == SceneNames.Environment);

@@ -91,6 +91,7 @@ public class MainInterfaceTests
     [Fact]
     public void AWonLevelLeadsToTheNextOne()
     {
+        stage.Account.SetFinishedTutorialParts([1, 2, 3, 4]);
         EnterLevel();
         Win(level: 1);
         Assert.Equal(1, stage.Account.GetPlayerStars());

@@ -80,13 +80,17 @@ public sealed class PopupLookTests
         stage.Look("rating");
     }
 
-    [Fact]
-    public void Tutorial()
+    [Theory]
+    [InlineData("dynamite")]
+    [InlineData("paintbucket")]
+    [InlineData("colorbomb")]
+    [InlineData("hammer")]
+    [InlineData("colorbang")]
+    [InlineData("crystalball")]
+    public void Tutorial(string lesson)
     {
-        stage.Game.Runtime.Platform.Assets.Map(
-            "Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas[powerups_0]", "story/intro-2");
-        stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("powerups", 2) });
-        stage.Look("tutorial");
+        stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new(lesson, 1) });
+        stage.Look("tutorial-" + lesson);
     }
 
     [Fact]

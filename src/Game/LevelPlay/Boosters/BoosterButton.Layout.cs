@@ -1,4 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
@@ -48,6 +49,7 @@ public sealed partial class BoosterButton
             result.Clicked?.Invoke(result);
             result.PressButton();
         };
+        place.Add(new HighlightableUIElement(ControlOf(type)));
         return place.Add(result);
     }
 
@@ -103,6 +105,13 @@ public sealed partial class BoosterButton
         BoosterType.Hammer => "hammer",
         BoosterType.ColorBang => "color-bang",
         _ => "crystal-ball",
+    };
+
+    private static TutorialElementUIType ControlOf(BoosterType type) => type switch
+    {
+        BoosterType.Hammer => TutorialElementUIType.HammerBoosterButton,
+        BoosterType.ColorBang => TutorialElementUIType.ColorBangBoosterButton,
+        _ => TutorialElementUIType.CrystallBallBoosterButton,
     };
 
     private static UiNode BuildBadge(Node place, ButtonColor color, float size, string? icon = null)

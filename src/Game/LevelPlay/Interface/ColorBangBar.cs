@@ -1,3 +1,4 @@
+using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
@@ -39,6 +40,7 @@ public sealed class ColorBangBar : Component
             Style = LevelLook.Counter with { Size = 28, Outline = Color.FromHex("#2E1C38"), BottomColor = null },
             Wraps = false,
         });
+        bar.Node.Add(new HighlightableUIElement(TutorialElementUIType.ColorBangSlider));
         return bar.Node.Add(new ColorBangBar
         {
             bar = (UiNode)bar.Node,

@@ -17,6 +17,9 @@ public sealed partial class PowerupService : Component, IService
 
     public bool PowerupIsActive => Game.Playback.IsWaitingFor(BoardEventKind.PowerupFinished);
 
+    /// <summary>A lesson begins with a charge of its own.</summary>
+    public void UpdateDestroyedBubblesForColorBang(int newValue) => Game.Play.Rewards.AmountOfDestroyedBubbles = newValue;
+
     private static GameService Game => ServiceManager.GetService<GameService>();
 
     private static BubbleService Board => ServiceManager.GetService<BubbleService>();

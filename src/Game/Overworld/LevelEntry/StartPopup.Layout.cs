@@ -1,6 +1,7 @@
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Overworld.Dialogues.UInterface;
+using Pelorin.Tutorial;
 using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -44,6 +45,7 @@ public sealed partial class StartPopup
         powerupText = frame.AddHeading();
         powerupButtonGroup = new(frame.AddRow(spacing: 44));
         playButton = frame.AddMainRow().AddButton(ButtonColor.Green, OnPlayButtonPressed, new(610, 200), textShare: 0.54f);
+        playButton.Node.Add(new HighlightableUIElement(TutorialElementUIType.StartLevelButtonStartPopup));
         playButtonAnimator = playButton.Node.Add<AnimationMachine>()
             .AddState("Nothing")
             .AddState("Idle", new Clip(1.5f).Loop().Scale(playButton.Button.Face!, (0, 1), (0.4f, 1), (0.75f, 1.07f), (1.1f, 1)))
@@ -65,6 +67,7 @@ public sealed partial class StartPopup
         tray.Add(new LayoutElement { FlexibleWidth = 1, PreferredHeight = 186 });
         tray.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/inset")));
         tray.Add(new HorizontalGroup { Margins = new(20, 10, 20, 10), Spacing = 22, Alignment = new(0.5f) });
+        tray.Add(new HighlightableUIElement(TutorialElementUIType.ObjectivesStartPopup));
         return tray;
     }
 

@@ -1,36 +1,93 @@
-using System.Collections;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tutorial;
+using Pelorin.UI.Tutorial;
+using Vostrel.Engine.Input;
 
 namespace Pelorin.Manager;
 
-public sealed class TutorialService : Component, IInitializeableService
+/// <summary>
+/// Teaches by doing: points at something, waits until the player has used it, and goes on. Lessons are rows of the
+/// sheet TutorialSteps; levels name theirs, those of the clinic follow a level or cutscene.
+/// </summary>
+public sealed partial class TutorialService : Component, IService, IUpdating
 {
-    public bool IsInitialized { get; private set; }
+    private TutorialScreen? screen;
 
-    public int Priority => (int)GameInitializingPriorities.ConfigService;
+    /// <summary>A lesson has been learned.</summary>
+    public event Action? OnTutorialComplete;
 
-    public bool TutorialRunning => false;
+    /// <summary>The player has pressed the pointer, wherever it was.</summary>
+    public event Action? OnClick;
 
-    /// <summary>What the player may do with the pieces in the running lesson; all if there is none.</summary>
-    public IReadOnlyList<GestureType> CurrentlyAllowedGesture => [];
+    /// <summary>From the moment in which a lesson is chosen, although the player may see it only later.</summary>
+    public bool TutorialRunning => CurrentTutorial != null;
+
+    /// <summary>The lesson waits until the player can see it, or until something is over that has come in between.</summary>
+    public bool IsAside { get; private set; }
+
+    public TutorialStepsTemplate? CurrentTutorial { get; private set; }
+
+    /// <summary>What the player may do with the pieces of the board meanwhile; none set means everything.</summary>
+    public IReadOnlyList<GestureType>? CurrentlyAllowedGesture { get; private set; }
 
     /// <summary>Boosters that the running lesson gives for free.</summary>
-    public IReadOnlyList<BoosterType> InfiniteBoosters => [];
-
-    public bool Allows(GestureType gesture) => CurrentlyAllowedGesture.Count == 0 || CurrentlyAllowedGesture.Contains(gesture);
+    public IReadOnlyList<BoosterType> InfiniteBoosters { get; private set; } = [];
 
     /// <summary>The question whether to close the game is not to be asked now.</summary>
     public bool DisableCloseGamePopup => false;
 
-    /// <summary>Tells the statistics how far the player came.</summary>
-    public void LogTutorial(int number, int step, string name)
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private TutorialScreen Screen => screen ??= TutorialScreen.Build(Node);
+
+    public bool Allows(GestureType gesture) => !TutorialRunning || CurrentlyAllowedGesture?.Contains(gesture) != false;
+
+    /// <summary>The controls of that kind that can be seen.</summary>
+    public IReadOnlyList<HighlightableUIElement> GetHighlightableUIElement(TutorialElementUIType uiType)
     {
+        var found = new List<HighlightableUIElement>();
+        foreach (var control in Runtime.Active<HighlightableUIElement>())
+        {
+            if (control.Type == uiType)
+            {
+                found.Add(control);
+            }
+        }
+
+        return found;
     }
 
-    public IEnumerator Initialize()
+    public void OnBeforeSceneChanged()
     {
-        IsInitialized = true;
-        yield break;
+        Abandon();
+        if (ServiceManager.HasService<CmdListService>())
+        {
+            ServiceManager.GetService<CmdListService>().CMDListEnded -= CheckForTutorialAfterCutscene;
+        }
+    }
+
+    /// <summary>Also comes with every new room of the clinic.</summary>
+    public void OnAfterSceneChanged()
+    {
+        Abandon();
+        InfiniteBoosters = [];
+        if (ServiceManager.HasService<CmdListService>())
+        {
+            var cutscenes = ServiceManager.GetService<CmdListService>();
+            cutscenes.CMDListEnded -= CheckForTutorialAfterCutscene;
+            cutscenes.CMDListEnded += CheckForTutorialAfterCutscene;
+        }
+
+        CheckForTutorial();
+    }
+
+    void IUpdating.Update()
+    {
+        if (Runtime.Input.Primary.WentDown)
+        {
+            OnClick?.Invoke();
+        }
     }
 }

@@ -21,6 +21,10 @@ public sealed class AdjustService : Component, IInitializeableService, IConsentS
     {
     }
 
+    public void SendTutorialCompleted()
+    {
+    }
+
     public void SendLevel5()
     {
     }

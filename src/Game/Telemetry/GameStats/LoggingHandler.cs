@@ -14,4 +14,9 @@ public sealed class LoggingHandler
     public void LogLevel(int value, bool forced)
     {
     }
+
+    public void LogTutorial(
+        int tutorialnumber, string tutorialname, int tutorialstep, int userlevel, int usersoftcurrency, int userhardcurrency, bool forced)
+    {
+    }
 }

@@ -20,7 +20,7 @@ public sealed class PowerupRewards
     }
 
     /// <summary>The pieces popped since the last colour bang was made.</summary>
-    public int AmountOfDestroyedBubbles { get; private set; }
+    public int AmountOfDestroyedBubbles { get; internal set; }
 
     /// <summary>The powerup that a group of this size leaves, or nothing. One that the level forbids is replaced by the next smaller.</summary>
     public BubbleType RewardFor(int groupSize) =>

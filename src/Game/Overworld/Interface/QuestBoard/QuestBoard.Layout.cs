@@ -1,3 +1,4 @@
+using Pelorin.Tutorial;
 using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -42,6 +43,7 @@ public sealed partial class QuestBoard
     {
         var button = PlayButton.Build(shelf, color);
         ((UiNode)button.Node).AnchoredPosition = new(308, -4);
+        button.Node.Add(new HighlightableUIElement(TutorialElementUIType.PlayButton));
         return button;
     }
 
@@ -59,6 +61,7 @@ public sealed partial class QuestBoard
         questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4") } });
         questButton.Clicked += () => OnQuestButtonClicked?.Invoke();
         PLButton.AddTo(questButton, opensPopup: true);
+        plate.Add(new HighlightableUIElement(TutorialElementUIType.TaskBoard));
 
         boardStar = Place(face, "star", 0, 8, 148, 148);
         boardStar.Add(new Image(Find("currency/star-empty")) { KeepsAspect = true });

@@ -1,4 +1,5 @@
 using Pelorin.BubbleMinigame;
+using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
@@ -47,6 +48,7 @@ public sealed partial class StartPopupPowerupButton
         made.check.Add(new Image(LevelArt.Current["interface/icons/check"]) { KeepsAspect = true });
         button.Clicked += made.Select;
         node.Add(made);
+        node.Add(new HighlightableUIElement(ControlOf(type)));
         return made;
     }
 
@@ -58,6 +60,13 @@ public sealed partial class StartPopupPowerupButton
         badge.Add(new Image(LevelArt.Current["interface/badges/" + color]));
         return new UiNode("content", badge).Stretch(10);
     }
+
+    private static TutorialElementUIType ControlOf(StartPopupPowerupType type) => type switch
+    {
+        StartPopupPowerupType.Dynamite => TutorialElementUIType.DynamiteStartPowerup,
+        StartPopupPowerupType.CrossColorChangerAndColorBomb => TutorialElementUIType.CCCBStartPowerup,
+        _ => TutorialElementUIType.ColorBangStartPowerup,
+    };
 
     private void ShowAmount()
     {

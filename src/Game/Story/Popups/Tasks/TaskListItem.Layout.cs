@@ -1,5 +1,6 @@
 using System.Collections;
 using Assets.Scripts.UI;
+using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
@@ -46,6 +47,7 @@ public sealed partial class TaskListItem
             particles = AddSparks(activeButton.Face!),
         });
         activeButton.Clicked += item.OnButtonClicked;
+        activeButton.Node.Add(new HighlightableUIElement(TutorialElementUIType.StartCutsceneButton));
         disabledButton.Clicked += item.OnButtonClicked;
         return item;
     }

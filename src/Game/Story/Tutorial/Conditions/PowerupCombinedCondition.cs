@@ -1,4 +1,14 @@
+using Pelorin.BubbleMinigame;
+
 namespace Pelorin.Tutorial.Condition;
 
 /// <summary>Two powerups have met.</summary>
-public sealed class PowerupCombinedCondition : ICondition;
+public sealed class PowerupCombinedCondition : EventCondition
+{
+    protected override Action Listen()
+    {
+        var board = ServiceManager.GetService<BubbleService>();
+        board.OnPowerupCombined += ConditionMet;
+        return () => board.OnPowerupCombined -= ConditionMet;
+    }
+}

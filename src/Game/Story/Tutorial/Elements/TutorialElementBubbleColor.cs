@@ -1,9 +1,12 @@
+using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.Tutorial.Element;
 
 /// <summary>Points at all pieces of a colour.</summary>
-public sealed class TutorialElementBubbleColor : TutorialElement
+public sealed class TutorialElementBubbleColor : BoardElement
 {
     public BubbleColor Color { get; set; }
+
+    protected override bool IsMeant(Bubble piece) => piece.Color == Color;
 }

@@ -1,9 +1,12 @@
+using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.Tutorial.Element;
 
 /// <summary>Points at the pieces on some cells.</summary>
-public sealed class TutorialElementBubblePosition : TutorialElement
+public sealed class TutorialElementBubblePosition : BoardElement
 {
     public BubblePosition[] BubblePosition { get; set; } = [];
+
+    protected override bool IsMeant(Bubble piece) => BubblePosition.Contains(piece.Position);
 }

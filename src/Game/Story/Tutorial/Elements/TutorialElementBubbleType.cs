@@ -1,9 +1,12 @@
+using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.Tutorial.Element;
 
 /// <summary>Points at all pieces of a kind.</summary>
-public sealed class TutorialElementBubbleType : TutorialElement
+public sealed class TutorialElementBubbleType : BoardElement
 {
     public BubbleType Type { get; set; }
+
+    protected override bool IsMeant(Bubble piece) => piece.Type == Type;
 }

@@ -1,7 +1,40 @@
+using System.Text.Json.Serialization;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+
 namespace Pelorin.Tutorial.Element;
 
 /// <summary>Points at a control.</summary>
 public sealed class TutorialElementUI : TutorialElement
 {
+    private IReadOnlyList<HighlightableUIElement> controls = [];
+
     public TutorialElementUIType Type { get; set; }
+
+    [JsonIgnore]
+    public override bool IsWithinReach => !CutsceneRuns && controls.Any(static control => control.CanBeUsed);
+
+    private static bool CutsceneRuns =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public override void AddHighlight()
+    {
+        foreach (var control in controls)
+        {
+            control.Highlight();
+        }
+    }
+
+    public override void RemoveHighlight()
+    {
+        foreach (var control in controls)
+        {
+            control.RemoveHighlight();
+        }
+    }
+
+    protected override IReadOnlyList<Node> FindObjects()
+    {
+        controls = ServiceManager.GetService<TutorialService>().GetHighlightableUIElement(Type);
+        return [.. controls.Select(control => control.Node)];
+    }
 }

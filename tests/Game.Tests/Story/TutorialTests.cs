@@ -1,0 +1,254 @@
+using System.Numerics;
+using Pelorin.BubbleMinigame;
+using Pelorin.Manager;
+using Pelorin.Manager.Popup;
+using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Pelorin.UI.Tutorial;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Story;
+
+/// <summary>New players in the whole game, who do what the hand shows them, or anything else.</summary>
+public sealed class TutorialTests
+{
+    private const int FirstPop = 1;
+    private const int FirstTask = 3;
+
+    private readonly StartedGame game = new();
+
+    private static TutorialService Tutorial => StartedGame.Get<TutorialService>();
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static PLPopupService Popups => StartedGame.Get<PLPopupService>();
+
+    private TutorialHand? Hand => game.Runtime.Find<TutorialHand>() is { } hand && hand.Node.Children[0].Active ? hand : null;
+
+    [Fact]
+    public void ThePlayerPopsTheFirstGroupAndIsFree()
+    {
+        EnterFirstLevel();
+        var before = StartedGame.Get<BubbleService>().Bubbles.Count;
+        game.Host.Tap(Camera.Main!.ToScreen(new BubbleMinigame.Rules.BubblePosition(0, 0).ToWorld()));
+        game.StepSeconds(1);
+        Assert.Equal(before, StartedGame.Get<BubbleService>().Bubbles.Count);
+
+        FollowHand();
+
+        Assert.Equal([FirstPop], Account.GetFinishedTutorialParts());
+        Assert.Null(Hand);
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void ThePlayerFindsTheFirstTask()
+    {
+        EnterClinicAfter(level: 2);
+
+        FollowHand();
+
+        Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+        Assert.Empty(game.Faults);
+    }
+
+    /// <summary>A lesson covers everything else, so it must make way for what can't wait.</summary>
+    [Fact]
+    public void ALessonStepsAsideForAPopup()
+    {
+        EnterFirstLevel();
+        Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = "Something came in between." });
+        game.StepSeconds(3);
+
+        var close = Popups.Node.GetAllInChildren<PLButton>().First(button => button.Button.Interactable);
+        game.Host.Tap(Camera.Main!.ToScreen(((UiNode)close.Node).WorldBounds.Center));
+        game.StepUntil(() => !Popups.HasOpenPopups());
+        FollowHand();
+
+        Assert.Equal([FirstPop], Account.GetFinishedTutorialParts());
+    }
+
+    [Fact]
+    public void ALessonThatWasLeftComesAgain()
+    {
+        EnterFirstLevel();
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && !LoadingScreenCovers);
+        Assert.False(Tutorial.TutorialRunning);
+        Assert.Empty(Account.GetFinishedTutorialParts());
+
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame && Hand != null);
+        FollowHand();
+        Assert.Equal([FirstPop], Account.GetFinishedTutorialParts());
+    }
+
+    /// <summary>Data that point at nothing, or wait for what can't come.</summary>
+    [Theory]
+    [InlineData("""{"$type": "Pelorin.Tutorial.Element.TutorialElementUI, Pelorin", "Type": 9, "Gesture": 1, "Condition": {"$type": "Pelorin.Tutorial.Condition.TouchCondition"}}""", true)]
+    [InlineData("""{"$type": "Pelorin.Tutorial.Element.TutorialElementUI, Pelorin", "Type": 4, "Gesture": 2, "Condition": null}""", true)]
+    [InlineData("""{"$type": "Pelorin.Tutorial.Element.TutorialElementUI, Pelorin", "Type": 4, "Gesture": 1, "Condition": {"$type": "Pelorin.Tutorial.Condition.LevelStartedCondition"}}""", false)]
+    public void ABrokenLessonLocksNobodyOut(string element, bool counts)
+    {
+        EnterClinicAfter(level: 1);
+        var lesson = new TutorialStepsTemplate
+        {
+            Id = 50,
+            Identifier = "broken",
+            TutorialElementConfig = [System.Text.Json.JsonSerializer.Deserialize<Pelorin.Tutorial.Element.TutorialElement>(element)!],
+        };
+        Tutorial.StartEnvironmentTutorial(lesson);
+        game.StepSeconds(3);
+        Assert.False(Tutorial.TutorialRunning);
+        Assert.Equal(counts, Account.GetFinishedTutorialParts().Contains(50));
+
+        game.Host.Tap(OnScreen(Tutorial.GetHighlightableUIElement(Pelorin.Tutorial.TutorialElementUIType.PlayButton)[0].Node));
+        game.StepUntil(() => Popups.Get<StartPopup>() != null);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void WhateverThePlayerDoesTheLessonGoesOn(int seed)
+    {
+        var random = new Random(seed);
+        if (seed % 2 == 0)
+        {
+            EnterFirstLevel();
+        }
+        else
+        {
+            EnterClinicAfter(level: 2);
+        }
+
+        for (var i = 0; i < 150; i++)
+        {
+            DoAnything(random);
+        }
+
+        game.Runtime.Screen.Resize(1080, 1920);
+        Popups.CloseAllPopups();
+        game.StepUntil(() => !Popups.HasOpenPopups());
+
+        FollowHand();
+        Assert.False(Tutorial.TutorialRunning);
+        Assert.Empty(game.Faults);
+    }
+
+    /// <summary>Powerups and boosters are introduced by a popup. The level begins behind it, and goes on when it has closed.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(7)]
+    [InlineData(10)]
+    [InlineData(17)]
+    [InlineData(23)]
+    public void ALevelGoesOnAfterItsIntroduction(int level)
+    {
+        EnterClinicAfter(level: 1);
+        Account.SetFinishedLevels([.. Enumerable.Range(1, level - 1)]);
+        Account.SetAvailableLevels([level]);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => Popups.Get<TutorialPopup>() is { IsOpen: true });
+
+        game.Host.Tap(OnScreen(Popups.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice).Node));
+        game.StepUntil(() => !Popups.HasOpenPopups());
+        var play = StartedGame.Get<GameService>().Play;
+        game.Host.Tap(Camera.Main!.ToScreen(play.Groups.All[0].First.ToWorld()));
+        game.StepSeconds(1);
+
+        Assert.NotEqual(-1, Account.GetStartedLevel());
+        Assert.All(game.Runtime.FindAll<BoosterButton>(), button => Assert.True(button.Node.GetInChildren<Button>()!.Interactable));
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void TapsGoThroughHolesInTheDark()
+    {
+        EnterClinicAfter(level: 1);
+        var play = (UiNode)Tutorial.GetHighlightableUIElement(Pelorin.Tutorial.TutorialElementUIType.PlayButton)[0].Node;
+        Tutorial.FadeOut(0, blocking: true);
+        Tutorial.Box.Setup(TutorialBoxPosition.Middle, TutorialBoxChar.RivodaCoat, "Shall we?", clickAction: null, showArrow: true);
+        game.Host.Tap(OnScreen(play));
+        game.StepSeconds(1);
+        Assert.False(Popups.HasOpenOrPendingPopups());
+
+        Tutorial.SetUnmask(Tutorial.UnmaskOval, play, scale: 1.2f, animation: true);
+        game.Host.Step(2);
+        game.Host.Tap(OnScreen(play));
+        game.StepUntil(() => Popups.Get<StartPopup>() != null);
+    }
+
+    private bool LoadingScreenCovers => StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive;
+
+    private void DoAnything(Random random)
+    {
+        var screen = game.Runtime.Screen;
+        var place = new Vector2(random.NextSingle(), random.NextSingle()) * screen.Size;
+        switch (random.Next(8))
+        {
+            case 0:
+                game.Host.Strike(random.GetItems([Key.Escape, Key.Enter, Key.Space, Key.Tab], 1)[0]);
+                break;
+            case 1:
+                screen.Resize(random.Next(300, 2000), random.Next(300, 2000));
+                break;
+            case 2:
+                game.Host.Drag(place, new Vector2(random.NextSingle(), random.NextSingle()) * screen.Size);
+                game.Host.Release(place);
+                break;
+            default:
+                game.Host.Tap(place);
+                break;
+        }
+
+        game.Host.Step(random.Next(20));
+    }
+
+    private void EnterFirstLevel()
+    {
+        game.StepUntil(ServiceManager.HasService<PlayerAccountService>);
+        Account.SetFirstVideoPlayed(true);
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame && Hand != null);
+    }
+
+    private void EnterClinicAfter(int level)
+    {
+        game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+        Account.SetFirstVideoPlayed(true);
+        StartedGame.Get<IntroService>().SetCover(false);
+        StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
+        Account.SetFinishedLevels([.. Enumerable.Range(1, level)]);
+        Account.SetAvailableLevels([level + 1]);
+        Account.SetFinishedCutscenes([0]);
+        Account.SetAvailableCutscenes([1]);
+        Account.IncreasePlayerStars(1);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && !LoadingScreenCovers);
+    }
+
+    /// <summary>Taps where the hand taps, until there is nothing more to learn.</summary>
+    private void FollowHand()
+    {
+        for (var seconds = 0; Tutorial.TutorialRunning; seconds++)
+        {
+            Assert.True(seconds < 60, "The lesson does not end.");
+            if (Hand is { } hand)
+            {
+                game.Host.Tap(OnScreen(hand.Node));
+            }
+
+            game.StepSeconds(1);
+        }
+    }
+
+    private static Vector2 OnScreen(Vostrel.Engine.Node node) =>
+        Camera.Main!.ToScreen(node is UiNode { Size: var size } control && size != Vector2.Zero ? control.WorldBounds.Center : node.Position);
+}
