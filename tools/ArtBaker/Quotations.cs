@@ -32,7 +32,7 @@ internal static partial class Quotations
             throw new ArtException(
                 file, ((IXmlLineInfo)use).LineNumber, $"\"{PathOf(use)}\" {(File.Exists(path) ? "leads back to itself" : "does not exist")}");
 
-        var quoted = XDocument.Load(path).Root!;
+        var quoted = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
         Insert(path, quoted, depth);
         RenameIds(quoted, prefix);
         var box = ((string?)quoted.Attribute("viewBox") ?? "0 0 1 1").Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
