@@ -14,6 +14,9 @@ public enum ButtonColor
     /// <summary>Pausing, and what is chosen.</summary>
     Honey,
 
+    /// <summary>Pictures to choose from; only square.</summary>
+    Mint,
+
     /// <summary>Into a difficult level.</summary>
     Purple,
 

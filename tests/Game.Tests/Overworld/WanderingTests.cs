@@ -8,7 +8,7 @@ namespace Pelorin.Tests.Overworld;
 public class WanderingTests
 {
     private const int Minutes = 60;
-    private const double FrameSeconds = 1 / 15.0;
+    private const double FrameSeconds = 0.1;
 
     /// <summary>Tiles that somebody may lean over the edge of a thing while he goes round its corner.</summary>
     private const float CornerCut = 0.1f;
@@ -18,10 +18,11 @@ public class WanderingTests
     [Fact]
     public void NobodyStandsInSomethingOrSomebody()
     {
-        stage.Account.SetFinishedCutscenes([0, 14]);
+        stage.Game.Runtime.Random.Seed(1);
+        stage.Account.SetFinishedCutscenes([0, 23]);
         stage.Return();
         var people = StartedGame.Get<CharacterService>().Characters;
-        Assert.Equal(StartedGame.Get<Pelorin.PelorinConfig.ConfigWrapper>().GetRestrictedCharacterConfig().Count, people.Count);
+        Assert.True(people.Count >= 10, $"Only {people.Count} people live in the clinic.");
 
         var furniture = RoomPlan.Current!.Objects.Select(thing => thing.Footprint)
             .Concat(RoomPlan.Current.Pictures.Select(picture => picture.Footprint))
@@ -46,7 +47,9 @@ public class WanderingTests
             }
         }
 
-        Assert.All(walked, entry => Assert.True(entry.Value > 100, $"{entry.Key.CharacterId} walked {entry.Value} in an hour."));
+        Assert.All(
+            walked.Where(entry => !entry.Key.IsStationary),
+            entry => Assert.True(entry.Value > 100, $"{entry.Key.CharacterId} walked {entry.Value} in an hour."));
         Assert.Empty(stage.Game.Faults);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class OverworldCameraService
 
     public void CameraShake(float strength, float time) => shake = Camera.Node.ShakePosition(strength, time);
 
-    /// <summary>Brings a thing into view, as near to the middle as the room allows.</summary>
+    /// <summary>Brings a thing into view, wherever it is.</summary>
     /// <param name="place">What is looked at.</param>
     /// <param name="height">Where on the screen it should be seen, from 0 at the bottom to 1.</param>
     public void LookAt(Vector2 place, float height = 0.5f)
@@ -35,6 +35,9 @@ public sealed partial class OverworldCameraService
         var target = place - new Vector2(0, (height - 0.5f) * 2 * Camera.HalfHeight);
         move = Camera.Node.MoveTo(target, 0.5f).SetEase(Ease.InOutSine);
     }
+
+    /// <summary>Back to where the player may look.</summary>
+    public void ComeBack() => move = Camera.Node.MoveTo(KeepInside(Position), 0.5f).SetEase(Ease.InOutSine);
 
     /// <summary>Whatever moves jumps to its end.</summary>
     public void KillAllTweens()

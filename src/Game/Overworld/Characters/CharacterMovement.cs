@@ -65,6 +65,7 @@ public sealed partial class CharacterMovement : Component
         if (Place == null && ChooseHome() is { } home)
         {
             StandAt(home);
+            SendOthersAway();
         }
 
         Place?.IsBlocked = IsStationary && RestrictedWaypointIds.Contains(Place.Id);
@@ -104,7 +105,30 @@ public sealed partial class CharacterMovement : Component
         IsMovingByCmd = false;
     }
 
-    private Waypoint? ChooseHome() => RestrictedWaypointIds.Count > 0
-        ? paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, null) ?? paths.GetWaypointById(RestrictedWaypointIds[0])
-        : paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+    /// <summary>Who has only one place gets it, even if somebody was there first.</summary>
+    private void SendOthersAway()
+    {
+        foreach (var other in characters.Characters)
+        {
+            if (IsStationary && other != this && other.Place == Place && !other.IsStationary)
+            {
+                other.Place = null;
+                other.Reset();
+            }
+        }
+    }
+
+    /// <summary>Close by, if all its places are taken.</summary>
+    private Waypoint? ChooseHome()
+    {
+        if (RestrictedWaypointIds.Count == 0)
+        {
+            return paths.GetRandomUnoccupiedAndNotCutsceneOnlyWaypoint();
+        }
+
+        var first = paths.GetWaypointById(RestrictedWaypointIds[0]);
+        return IsStationary
+            ? first
+            : paths.GetRandomRestrictedWaypoint(RestrictedWaypointIds, null) ?? paths.GetClosestUnoccupiedAndNotCutsceneOnlyWaypoint(first);
+    }
 }

@@ -96,9 +96,10 @@ public sealed partial class MainUIService
     private Button AddSettingsButton(UiNode bar)
     {
         var look = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Teal);
+        look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledAlpha = 1 };
         var button = look.Build(bar, "settings", new(112));
         ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-68, -HeaderHeight / 2);
-        new UiNode("icon", button.Face).Stretch(4).Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/icons/gear")) { KeepsAspect = true });
+        new UiNode("icon", button.Face).Stretch(-2).Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/icons/gear")) { KeepsAspect = true });
         PLButton.AddTo(button, opensPopup: true);
         button.Clicked += OnSettingsButtonClicked;
         return button;

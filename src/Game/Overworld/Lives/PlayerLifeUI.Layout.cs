@@ -17,20 +17,20 @@ public sealed partial class PlayerLifeUI
     public static void Build(UiNode bar, Vector2 place, Action clicked)
     {
         var assets = Runtime.Platform.Assets;
-        var pill = new UiNode("lives", bar) { Pivot = new(0, 0.5f), Size = new(226, 74) };
+        var pill = new UiNode("lives", bar) { Pivot = new(0, 0.5f), Size = new(226, 78) };
         pill.AnchorTo(0, 1).AnchoredPosition = place;
-        pill.Add(new Image(assets.Get<Sprite>("interface/panels/pill")));
+        pill.Add(new Image(assets.Get<Sprite>("interface/panels/counter")));
         var heart = AddHeart(pill, "heart");
         var display = pill.Add(new PlayerLifeUI
         {
-            countdownText = new UiNode("countdown", pill).Stretch(68, 0, 44, 0).Add(
+            countdownText = new UiNode("countdown", pill).Stretch(66, 0, 48, 0).Add(
                 new Label { Style = new() { Size = 36, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false }),
             lifeAmountText = new UiNode("amount", heart).Stretch(12, 14, 12, 8).Add(
                 new Label { Style = new() { Size = 44, Outline = Color.FromHex("#8E1730") }, Wraps = false }),
             infiniteHeart = AddHeart(pill, "heart-infinite"),
             addSign = new UiNode("add", pill) { Size = new(44) },
         });
-        display.addSign.AnchorTo(1, 0.5f).AnchoredPosition = new(-26, 0);
+        display.addSign.AnchorTo(1, 0.5f).AnchoredPosition = new(-32, 0);
         display.addSign.Add(new Image(assets.Get<Sprite>("interface/add")));
         var button = pill.Add(new Button { Colors = new() { Pressed = Color.FromHex("#E8DCCB") } });
         button.Clicked += clicked;

@@ -10,16 +10,16 @@ public sealed partial class BasicPlayerCurrencyUI
     public static UiNode Build(Node parent, CurrencyType type, float width = 240)
     {
         var assets = Runtime.Platform.Assets;
-        var pill = new UiNode(type.ToString(), parent) { Size = new(width, 84) };
-        pill.Add(new Image(assets.Get<Sprite>("interface/panels/pill")));
-        var icon = new UiNode("icon", pill) { Size = new(104) };
-        icon.AnchorTo(0, 0.5f).AnchoredPosition = new(20, 0);
+        var pill = new UiNode(type.ToString(), parent) { Size = new(width, 78) };
+        pill.Add(new Image(assets.Get<Sprite>("interface/panels/counter")));
+        var icon = new UiNode("icon", pill) { Size = new(100) };
+        icon.AnchorTo(0, 0.5f).AnchoredPosition = new(22, 0);
         icon.Add(new Image(assets.Get<Sprite>("currency", PictureOf(type))) { KeepsAspect = true });
-        var text = new UiNode("amount", pill).Stretch(76, 0, 24, 0);
+        var text = new UiNode("amount", pill).Stretch(72, 0, 22, 0);
         pill.Add(new BasicPlayerCurrencyUI
         {
             OwnType = type,
-            CurrencyText = text.Add(new Label { Style = new() { Size = 46, Color = Looks.OnCream }, SmallestSize = 28, Wraps = false }),
+            CurrencyText = text.Add(new Label { Style = new() { Size = 42, Color = Looks.OnCream }, SmallestSize = 28, Wraps = false }),
         });
         return pill;
     }

@@ -22,7 +22,7 @@ public sealed class Face
     private readonly PuppetPart eyes;
     private readonly PuppetPart mouth;
     private readonly FaceLook[] looks;
-    private float untilBlink = 2;
+    private float untilBlink = Runtime.Current.Random.Range(0.5f, 5);
     private float untilSyllable;
     private bool movesMouth;
 

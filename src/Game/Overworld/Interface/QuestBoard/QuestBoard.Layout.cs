@@ -58,7 +58,7 @@ public sealed partial class QuestBoard
         var plate = Place(shelf, "tasks", -412, 16, 188, 188);
         plate.Add(new Image(Find("interface/plates/teal")));
         var face = new UiNode("face", plate).Stretch();
-        questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4") } });
+        questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4"), Disabled = Color.White } });
         questButton.Clicked += () => OnQuestButtonClicked?.Invoke();
         PLButton.AddTo(questButton, opensPopup: true);
         plate.Add(new HighlightableUIElement(TutorialElementUIType.TaskBoard));
@@ -91,8 +91,9 @@ public sealed partial class QuestBoard
         Burst = new(0, 26),
         Duration = 0.2f,
         Lifetime = new(0.5f, 1),
-        Speed = new(4, 10),
-        Size = new(0.25f, 0.7f),
+        Speed = new(3, 9),
+        Size = new(0.4f, 1.1f),
+        Shape = EmissionShape.Circle(1.8f),
         Spin = new(-200, 200),
         Drag = 3,
         StartColor = ParticleColor.Between(Color.FromHex("#FFD84A"), Color.White),
@@ -101,7 +102,7 @@ public sealed partial class QuestBoard
 
     private void StartStarParticles()
     {
-        starParticles.Node.Position = flyingStar?.Position ?? boardStar.Position;
+        starParticles.Node.Position = MovingStarSequenceIsActive ? flyingStar!.Position : boardStar.Position;
         starParticles.Play();
     }
 

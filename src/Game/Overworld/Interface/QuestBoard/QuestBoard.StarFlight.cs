@@ -1,4 +1,5 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
@@ -27,6 +28,8 @@ public sealed partial class QuestBoard
         && Account.GetFinishedLevels().Contains(FirstLevelWithFlight)
         && !ServiceManager.GetService<CmdListService>().ListRunning;
 
+    private Vector2 Middle => Node.GetInAncestors<Canvas>()!.View.Center;
+
     public void CheckIfNewStarHasAppeared()
     {
         if (Account.IsSpecialLevelDataInUse())
@@ -52,7 +55,7 @@ public sealed partial class QuestBoard
     {
         starFillImage.FillAmount = FillFor(Account.GetPlayerStars() - 1);
         var start = headerStar.Position;
-        var middle = (start + boardStar.Position) / 2;
+        var middle = Middle;
         flyingStar = BuildFlyingStar(start);
         new Sequence(flyingStar)
             .Join(flyingStar.MoveAlongCurve(middle, start + new Vector2(0, -5), middle + new Vector2(2.5f, 0), 0.25f))
@@ -80,10 +83,9 @@ public sealed partial class QuestBoard
     {
         var star = flyingStar!;
         var goal = boardStar.Position;
-        var middle = (headerStar.Position + goal) / 2;
         new Sequence(star)
             .AppendInterval(0.5f)
-            .Append(star.MoveAlongCurve(goal, middle + new Vector2(-1.5f, 0), goal + new Vector2(0, 5), 0.5f))
+            .Append(star.MoveAlongCurve(goal, Middle + new Vector2(-1.5f, 0), goal + new Vector2(0, 5), 0.5f))
             .Join(star.ScaleTo(1, 0.5f))
             .AddComplete(StarAnimationFinished);
     }
@@ -95,6 +97,7 @@ public sealed partial class QuestBoard
         SetButtonsInteractable(true);
         camera.CameraMovementIsBlocked = false;
         sideMenu.HandlePiggyBankIncrease();
+        StartStarParticles();
         boardStar.PunchScale(0.25f, 0.5f, vibrato: 6, elasticity: 0.6f);
         UpdateStarIcon(animateStarFill: true);
     }

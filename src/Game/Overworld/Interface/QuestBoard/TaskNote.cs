@@ -27,7 +27,7 @@ internal sealed class TaskNote
 
         offer = new UiNode("offer", paper).Stretch();
         var frame = Place(offer, "frame", -104, 0, 142, 150);
-        frame.Add(new Image(assets.Get<Sprite>("interface/panels/inset")) { Color = Color.FromHex("#D5F0E6") });
+        frame.Add(new Image(assets.Get<Sprite>("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
         text = Place(offer, "text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
         Place(offer, "star", 40, -50, 58, 58).Add(new Image(assets.Get<Sprite>("currency/star")));

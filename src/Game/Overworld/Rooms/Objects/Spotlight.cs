@@ -64,7 +64,7 @@ public sealed class Spotlight : Component
             Shape = new() { Size = area.Size * 0.9f, IsRound = true },
             Lifetime = new(0.5f, 1.1f),
             Speed = new(0.6f, 3.2f),
-            Size = new(0.3f, 0.8f),
+            Size = new(0.5f, 1.3f),
             Spin = new(-200, 200),
             Drag = 2,
             Growth = (1, 0),

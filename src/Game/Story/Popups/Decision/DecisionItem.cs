@@ -24,7 +24,7 @@ internal sealed class DecisionItem : Component
     public static DecisionItem Build(
         PopupSection row, PLAsset thing, int id, (CurrencyType Currency, int Amount)? price, Action<int> selected)
     {
-        var look = row.Looks.SquareButton(ButtonColor.Teal);
+        var look = row.Looks.SquareButton(ButtonColor.Mint);
         var button = look.Build(row.Card, $"look {id}", new(Width));
         var picture = new UiNode("picture", button.Face).Stretch(2).Add(new Image { KeepsAspect = true });
         ServiceManager.GetService<ResourceService>().LoadRessource<Sprite>(sprite => picture.Sprite = sprite, PreviewOf(thing, id));

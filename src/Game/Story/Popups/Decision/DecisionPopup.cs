@@ -93,6 +93,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         if (!CutsceneIsRunning)
         {
             MainInterface.MoveInUI(topUI: false, bottomUI: true, moveSettings: true, sideMenu: true);
+            ServiceManager.GetService<OverworldCameraService>().ComeBack();
         }
         else if (CanBeBought)
         {
