@@ -11,7 +11,7 @@ public sealed partial class HeadlessHost(Platform? platform = null)
 {
     public const double FrameSeconds = 1 / 60.0;
 
-    public Runtime Runtime { get; } = new(platform);
+    public Runtime Runtime { get; } = MakeRuntime(platform);
 
     public void Step(int frames = 1, double frameSeconds = FrameSeconds)
     {
@@ -51,5 +51,13 @@ public sealed partial class HeadlessHost(Platform? platform = null)
     {
         using var picture = Render(width, height);
         picture.SavePng(path);
+    }
+
+    /// <summary>Every run goes the same way, until somebody sows another seed.</summary>
+    private static Runtime MakeRuntime(Platform? platform)
+    {
+        var runtime = new Runtime(platform);
+        runtime.Random.Seed(1);
+        return runtime;
     }
 }

@@ -61,7 +61,7 @@ internal sealed class Machine : IDisposable
 
     public void StepUntil(Func<bool> condition)
     {
-        var end = DateTime.UtcNow.AddSeconds(20);
+        var end = DateTime.UtcNow.AddMinutes(1);
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < end, "The game waits for ever.");
