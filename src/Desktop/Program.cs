@@ -31,7 +31,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
         var seconds = pace.WaitForNextFrame();
         events.Read();
         runtime.Screen.Resize(window.Target.Width, window.Target.Height);
-        runtime.Step(seconds);
+        runtime.StepToNextPicture(seconds);
         if (!speakers.ArePlaying)
         {
             runtime.Mixer.Advance(seconds);

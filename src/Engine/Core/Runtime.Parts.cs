@@ -72,6 +72,4 @@ public sealed partial class Runtime
         Renderer.FitCanvases();
         Arranger.RunFrame();
     }
-
-    private void Draw() => Renderer.DrawFrame();
 }

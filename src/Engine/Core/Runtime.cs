@@ -9,6 +9,8 @@ namespace Vostrel.Engine;
 /// </summary>
 public sealed partial class Runtime
 {
+    private const int MostStepsForOnePicture = 8;
+
     [ThreadStatic] private static Runtime? current;
 
     private Platform? platform;
@@ -120,7 +122,22 @@ public sealed partial class Runtime
     /// <summary>
     /// One frame. <paramref name="seconds"/> have gone by since the last one, those spent paused not counted.
     /// </summary>
-    public void Step(double seconds)
+    public void Step(double seconds) => Step(seconds, isShown: true);
+
+    /// <summary>
+    /// The way to the next picture. Each press and release that came in the meantime gets a step of its own, so that a
+    /// quick player's taps never pile up behind slow pictures.
+    /// </summary>
+    public void StepToNextPicture(double seconds)
+    {
+        var steps = Math.Clamp(Input.Queue.CountPressesAndReleases(), 1, MostStepsForOnePicture);
+        for (var step = 1; step <= steps; step++)
+        {
+            Step(seconds / steps, isShown: step == steps);
+        }
+    }
+
+    private void Step(double seconds, bool isShown)
     {
         Enter();
         if (HasEnded || !BeginFrame())
@@ -140,7 +157,7 @@ public sealed partial class Runtime
         Starts.Run();
         RunLateUpdates();
         ArrangeInterface();
-        Draw();
+        Renderer.DrawFrame(isShown);
         Routines.RunEndOfFrame();
         Graveyard.Sweep(Clock);
     }

@@ -51,10 +51,10 @@ public sealed class Renderer
         }
     }
 
-    /// <summary>Without a target it is only found out what would be seen, since the game may ask for that.</summary>
-    internal void DrawFrame()
+    /// <summary>Without being shown it is only found out what would be seen, since the game may ask for that.</summary>
+    internal void DrawFrame(bool isShown)
     {
-        if (Target == null)
+        if (Target == null || !isShown)
         {
             FindWhatIsSeen();
             return;

@@ -52,6 +52,23 @@ public sealed class InputQueue
     /// <summary>The window lost the keyboard: whatever is held goes up.</summary>
     public void LoseFocus() => Add(new(RawEventKind.FocusLost));
 
+    /// <summary>Of buttons, keys and fingers that the game has not seen yet.</summary>
+    internal int CountPressesAndReleases()
+    {
+        var count = 0;
+        foreach (var waiting in events)
+        {
+            if (waiting.Kind is RawEventKind.ButtonPressed or RawEventKind.ButtonReleased
+                or RawEventKind.KeyPressed or RawEventKind.KeyReleased
+                or RawEventKind.FingerDown or RawEventKind.FingerUp)
+            {
+                count++;
+            }
+        }
+
+        return count;
+    }
+
     internal bool TryPeek(out RawEvent next) => events.TryPeek(out next);
 
     internal void Drop() => events.Dequeue();

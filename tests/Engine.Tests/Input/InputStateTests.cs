@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vostrel.Engine.Input;
+using Vostrel.Engine.Tests.Core;
 
 namespace Vostrel.Engine.Tests.Input;
 
@@ -27,6 +28,25 @@ public sealed class InputStateTests
             var change = Input.Primary.WentDown ? "down" : Input.Primary.WentUp ? "up" : "nothing";
             return $"{change} at {Input.PointerPosition.X}";
         }));
+    }
+
+    [Fact]
+    public void QuickTapsDoNotWaitForSlowPictures()
+    {
+        var changes = new List<string>();
+        new Node("game").Spawn().Add(new Witness(new Journal(), "game")
+        {
+            OnUpdate = () => changes.Add($"{(Input.Primary.WentDown ? "down" : "up")} at {Input.PointerPosition.X}"),
+        });
+        for (var x = 10; x <= 30; x += 10)
+        {
+            Input.Queue.Press(PointerButton.Primary, new(x, 10));
+            Input.Queue.Release(PointerButton.Primary, new(x, 10));
+        }
+
+        runtime.StepToNextPicture(0.3);
+        Assert.Equal(["down at 10", "up at 10", "down at 20", "up at 20", "down at 30", "up at 30"], changes);
+        Assert.Equal(0.3, runtime.Clock.RealNow, 6);
     }
 
     [Fact]
