@@ -30,6 +30,18 @@ public sealed class LabelTests
         Assert.True(label.TextSize.X > 150);
     }
 
+    /// <summary>A last line of one short word looks like a mistake; what is read along an edge fills its lines.</summary>
+    [Fact]
+    public void CentredLinesAreAboutAsLongAsEachOther()
+    {
+        var label = Add("Deep breath. Here we go!", 420, 400);
+        var height = label.TextSize.Y;
+        var centred = label.TextSize.X;
+        label.Alignment = new(0, 0.5f);
+        Assert.InRange(centred, 200, label.TextSize.X - 60);
+        Assert.Equal(height, label.TextSize.Y);
+    }
+
     [Fact]
     public void ATextAsksForTheRoomItNeedsAndFitsIntoIt()
     {

@@ -17,6 +17,11 @@ internal readonly record struct TextBox(Vector2 Size, bool Wraps, float? Smalles
     public float Fill(TextLayout layout, TextStyle style)
     {
         var scale = Fit(layout, style);
+        if (Wraps && Alignment == 0.5f)
+        {
+            layout.Balance(style, Alignment);
+        }
+
         if (Bend != 0)
         {
             layout.Bend((Size.X * Size.X / (8 * Bend) + Bend / 2) / scale);

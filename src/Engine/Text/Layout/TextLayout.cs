@@ -13,6 +13,8 @@ internal sealed class TextLayout
     /// <summary>So that a text fits into the width that it asked for, whatever the rounding.</summary>
     private const float Tolerance = 0.05f;
 
+    private const int BalancingSteps = 6;
+
     private readonly List<PlacedLetter> letters = [];
     private readonly List<TextLine> lines = [];
 
@@ -80,6 +82,26 @@ internal sealed class TextLayout
         {
             PlaceLetters(line, (Width - line.Width) * alignment);
         }
+    }
+
+    /// <summary>Makes the lines about as long as each other where that takes no further line, so that no word ends up alone.</summary>
+    public void Balance(TextStyle style, float alignment)
+    {
+        if (lines.Count < 2 || HasPartedWord)
+        {
+            return;
+        }
+
+        var count = lines.Count;
+        var (tooNarrow, sufficient) = (Width / 2, Width);
+        for (var step = 0; step < BalancingSteps; step++)
+        {
+            var middle = (tooNarrow + sufficient) / 2;
+            Arrange(style, middle, alignment);
+            (tooNarrow, sufficient) = lines.Count == count && !HasPartedWord ? (tooNarrow, middle) : (middle, sufficient);
+        }
+
+        Arrange(style, sufficient, alignment);
     }
 
     /// <summary>Lets the lines run along a circle whose top is in their middle.</summary>
