@@ -43,7 +43,9 @@ public sealed partial class StartPopup
         contentText = frame.AddHeading();
         objectiveGroup = AddTray(frame);
         powerupText = frame.AddHeading();
-        powerupButtonGroup = new(frame.AddRow(spacing: 44));
+        var powerups = frame.AddRow(spacing: 44);
+        powerups.Card.Get<HorizontalGroup>()!.Margins = new(0) { Bottom = 32 };
+        powerupButtonGroup = new(powerups);
         playButton = frame.AddMainRow().AddButton(ButtonColor.Green, OnPlayButtonPressed, new(610, 200), textShare: 0.54f);
         playButton.Node.Add(new HighlightableUIElement(TutorialElementUIType.StartLevelButtonStartPopup));
         playButtonAnimator = playButton.Node.Add<AnimationMachine>()

@@ -10,7 +10,8 @@ public sealed partial class ContentFinishedPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        headerText = frame.AddRibbon();
+        frame.AddDog("eyes-happy", "muzzle-laugh");
+        headerText = frame.AddRibbon(ButtonColor.Honey);
         frame.AddCloseButton(OnClickClose);
         finishedText = frame.AddText();
         previewText = frame.AddText();

@@ -62,7 +62,7 @@ public sealed class PopupFrame : PopupSection
         column.Margins = column.Margins with { Top = RibbonRoom };
         var ribbon = AddLoose("ribbon", Find("ribbons/arched-" + look), new(0.5f, 1));
         var text = new UiNode("text", ribbon) { Size = new(580, 110) };
-        text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -10);
+        text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -4);
         return text.Add(new Label
         {
             Style = new() { Size = 80, BottomColor = Color.FromHex("#FFF3D2"), Outline = outline },

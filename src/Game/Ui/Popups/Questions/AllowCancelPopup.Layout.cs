@@ -31,7 +31,7 @@ public sealed partial class AllowCancelPopup
     }
 
     private static UiNode AddPaw(PopupFrame frame, int side) => frame.AddLoose(
-        "paw", Runtime.Platform.Assets.Get<Sprite>("interface/dog-paw"), new(0.5f, 1), new(side * 210, 62));
+        "paw", Runtime.Platform.Assets.Get<Sprite>("interface/dog-paw"), new(0.5f, 1), new(side * 210, 88));
 
     private void ShowIcon(string? name)
     {
