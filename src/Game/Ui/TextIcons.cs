@@ -11,7 +11,7 @@ public sealed class TextIcons : IReadOnlyList<Sprite?>
 
     public int Count => Names.Length;
 
-    public Sprite? this[int index] => Runtime.Current.Platform.Assets.Get<Sprite>("currency", Names[index]);
+    public Sprite? this[int index] => Art.Find("currency/" + Names[index]);
 
     /// <summary>An amount with the picture of its currency, for texts and buttons.</summary>
     public static string Price(CurrencyType currency, int amount) => $"<sprite={(int)currency}> {amount}";

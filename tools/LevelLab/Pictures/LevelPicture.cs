@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelorin.BubbleMinigame;
+using Pelorin.UI;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Text;
@@ -82,24 +83,24 @@ internal sealed class LevelPicture
             Add(LookOf(piece), place, BoardOrder.Pieces);
             if (piece.Type == BubbleType.SoapBubble)
             {
-                Add(LevelArt.Current["level/obstacles/soap-film"], place, BoardOrder.Pieces + 1);
+                Add(Art.Find("level/obstacles/soap-film"), place, BoardOrder.Pieces + 1);
             }
 
             if (piece.IsKeyBubble)
             {
-                Add(LevelArt.Current["level/icons/key"], place, BoardOrder.Icons);
+                Add(Art.Find("level/icons/key"), place, BoardOrder.Icons);
             }
         }
     }
 
     private static Sprite? LookOf(Piece piece) => piece.Type switch
     {
-        BubbleType.Blocker => LevelArt.Current[$"level/obstacles/stone-{piece.HitsLeft}"],
-        BubbleType.IceBlocker => LevelArt.Current[$"level/obstacles/ice-{piece.HitsLeft}"],
-        _ => LevelArt.Current[piece.Identity],
+        BubbleType.Blocker => Art.Find($"level/obstacles/stone-{piece.HitsLeft}"),
+        BubbleType.IceBlocker => Art.Find($"level/obstacles/ice-{piece.HitsLeft}"),
+        _ => PieceArt.Find(piece.Identity),
     };
 
-    private Node AddCell(string picture, Vector2 place, int order) => Add(LevelArt.Current["level/cells/" + picture], place, order);
+    private Node AddCell(string picture, Vector2 place, int order) => Add(Art.Find("level/cells/" + picture), place, order);
 
     private Node Add(Sprite? sprite, Vector2 place, int order) =>
         new Node("", node) { LocalPosition = place }.Add(new SpriteView { Sprite = sprite, Order = order }).Node;

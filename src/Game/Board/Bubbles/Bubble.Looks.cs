@@ -39,8 +39,8 @@ public partial class Bubble
                 return;
             }
 
-            iconFront.Sprite = LevelArt.Current[PictureOf(value)];
-            iconBack.Sprite = LevelArt.Current["level/icons/back"];
+            iconFront.Sprite = Art.Find(PictureOf(value));
+            iconBack.Sprite = Art.Find("level/icons/back");
             iconFront.Color = value == IconTypes.PadlockKey ? keyColor : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
         }
     }
@@ -62,8 +62,8 @@ public partial class Bubble
     {
         if (ring == null)
         {
-            ring = Node.Add(new SpriteView { Sprite = LevelArt.Current["level/links/ring"], Order = BoardOrder.Links + 1 });
-            ringGlow = Node.Add(new SpriteView { Sprite = LevelArt.Current["level/links/ring-glow"], Order = BoardOrder.Links });
+            ring = Node.Add(new SpriteView { Sprite = Art.Find("level/links/ring"), Order = BoardOrder.Links + 1 });
+            ringGlow = Node.Add(new SpriteView { Sprite = Art.Find("level/links/ring-glow"), Order = BoardOrder.Links });
         }
 
         ringGlow!.Color = BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.GlowSpriteColor);

@@ -59,7 +59,7 @@ public partial class Bubble : Component, IOnMouseDown, ITapHandler, ISwipeHandle
     /// <summary>Shows the piece as its kind and colour want it.</summary>
     protected virtual void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        picture.Sprite = PieceArt.Find(BubbleTypeWithColor);
+        shadow.Sprite = Art.Find("level/shadows/piece");
     }
 }

@@ -64,8 +64,8 @@ public sealed class LineDrawer : Component
 
     protected override void Created()
     {
-        glow.Sprite = LevelArt.Current["level/links/line-glow"];
-        core.Sprite = LevelArt.Current["level/links/line"];
+        glow.Sprite = Art.Find("level/links/line-glow");
+        core.Sprite = Art.Find("level/links/line");
         Node.Add(glow);
         Node.Add(core);
     }

@@ -72,13 +72,7 @@ internal sealed partial class BoardParticles : Component
 
     private void Add(ParticleSystem system, params ReadOnlySpan<string> pictures)
     {
-        var sprites = new Sprite?[pictures.Length];
-        for (var i = 0; i < pictures.Length; i++)
-        {
-            sprites[i] = LevelArt.Current["effects/" + pictures[i]];
-        }
-
-        system.Sprites = sprites;
+        system.Sprites = Art.FindEffects(pictures);
         system.PlaysWhenActivated = false;
         system.Order = BoardOrder.Effects;
         Node.Add(system);

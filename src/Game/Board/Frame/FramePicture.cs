@@ -133,7 +133,7 @@ internal sealed class FramePicture
     /// <summary>Embossed in the notches above and below the shorter columns.</summary>
     private void DrawPaws(SKCanvas canvas)
     {
-        if (LevelArt.Current["level/symbols/red"] is not { } paw)
+        if (Art.Find("level/symbols/red") is not { } paw)
         {
             return;
         }

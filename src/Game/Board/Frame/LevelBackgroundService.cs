@@ -35,10 +35,10 @@ public sealed class LevelBackgroundService : Component, IService
         return canvas;
     }
 
-    private static Sprite? FindPicture(string name) => LevelArt.Current["level/backgrounds/" + name switch
+    private static Sprite? FindPicture(string name) => Art.Find("level/backgrounds/" + name switch
     {
         "Night" => "evening",
         "Tierbehandlungen_bg" => "garden",
         _ => "meadow",
-    }];
+    });
 }

@@ -56,13 +56,7 @@ public sealed class FireworkService : Component, IService
 
     private void Add(ParticleSystem system, params ReadOnlySpan<string> pictures)
     {
-        var sprites = new Sprite?[pictures.Length];
-        for (var i = 0; i < pictures.Length; i++)
-        {
-            sprites[i] = LevelArt.Current["effects/" + pictures[i]];
-        }
-
-        system.Sprites = sprites;
+        system.Sprites = Art.FindEffects(pictures);
         system.PlaysWhenActivated = false;
         system.Layer = Layer.SecondUI;
         system.Order = 15;

@@ -49,7 +49,7 @@ public sealed class ConveyorBelt : SpecialCell
         Node.LocalRotation = -DegreesPerDirection * (data.Id % 6);
         var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
         Show(IsStraight ? "belt-straight" : "belt-curved", order);
-        arrows = new(LevelArt.Current[IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"], IsStraight ? straightBelt : curvedBelt)
+        arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? straightBelt : curvedBelt)
         {
             Center = IsStraight ? Vector2.Zero : new(0, -BubbleHelper.RowPitch),
             Order = order + 1,

@@ -33,7 +33,7 @@ public sealed class FlowerShelf : SpecialCell
     protected override void Setup(SpecialCellData data)
     {
         Show("shelf", BoardOrder.Shelves);
-        flowers.Sprite = LevelArt.Current["level/cells/shelf-flowers"];
+        flowers.Sprite = Art.Find("level/cells/shelf-flowers");
         flowers.Enabled = false;
         new Node("Flowers", Node).Add(flowers);
     }

@@ -31,7 +31,7 @@ public sealed class PadlockAndKeyService : Component, IService
         var (from, to) = (happened.From.ToWorld(), happened.To.ToWorld());
         var side = new Vector2(happened.From.Column < MiddleColumn ? -2 : 2, 1.5f);
         var key = new Node("Key", Game.Board) { LocalPosition = from };
-        key.Add(new SpriteView { Sprite = LevelArt.Current["level/obstacles/key"], Order = BoardOrder.Effects - 1 });
+        key.Add(new SpriteView { Sprite = Art.Find("level/obstacles/key"), Order = BoardOrder.Effects - 1 });
         key.SpinTo(360, FlightSeconds);
         key.MoveAlongCurve(to, from + side, Vector2.Lerp(from, to, 0.6f) + side, FlightSeconds)
             .SetEase(Ease.InCubic)

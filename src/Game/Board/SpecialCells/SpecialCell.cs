@@ -37,5 +37,5 @@ public abstract class SpecialCell : Component
     protected abstract void Setup(SpecialCellData data);
 
     protected SpriteView Show(string picture, int order, Node? node = null) =>
-        (node ?? Node).Add(new SpriteView { Sprite = LevelArt.Current["level/cells/" + picture], Order = order });
+        (node ?? Node).Add(new SpriteView { Sprite = Art.Find("level/cells/" + picture), Order = order });
 }

@@ -37,7 +37,7 @@ internal sealed class FilmView : Component, IUpdating
         if (Player is { Clip: { } clip, Picture: { } picture } && picture != shownPicture)
         {
             shownPicture = picture;
-            Show(Runtime.Platform.Assets.Get<Sprite>(picture), clip.LengthSeconds);
+            Show(Art.Find(picture), clip.LengthSeconds);
         }
     }
 

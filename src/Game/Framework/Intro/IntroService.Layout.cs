@@ -38,7 +38,7 @@ public sealed partial class IntroService
     {
         var box = new UiNode(name, parent) { Size = new(1000, 250), Pivot = new(0.5f, edge), Active = false };
         box.AnchorTo(0.5f, edge).AnchoredPosition = new(0, edge == 0 ? 60 : -60);
-        box.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/speech")));
+        box.Add(new Image(Art.Find("interface/panels/speech")));
         box.Add(new GroupAlpha { Alpha = 0 });
         text.Style = new() { Size = 46, Weight = FontWeight.Bold, Color = Looks.OnCream };
         new UiNode("text", box).Stretch(60).Add(text);

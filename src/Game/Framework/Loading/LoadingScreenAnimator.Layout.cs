@@ -35,7 +35,7 @@ public sealed partial class LoadingScreenAnimator
     {
         var node = new UiNode("bubble", parent) { Size = new(size) };
         node.AnchorTo(0.5f, 0).AnchoredPosition = new(0, -size);
-        image.Sprite = Runtime.Platform.Assets.Get<Sprite>("effects/ripple");
+        image.Sprite = Art.Find("effects/ripple");
         node.Add(image);
         return node;
     }

@@ -15,13 +15,11 @@ public sealed partial class PLLoadingScreen
     private Slider progressBar = null!;
     private LoadingScreenAnimator bubbles = null!;
 
-    private static AssetLibrary Assets => Runtime.Platform.Assets;
-
     public static PLLoadingScreen Build(Node parent)
     {
         var canvas = new UiNode("loading screen", parent);
         canvas.Add(new ScreenCanvas { Layer = Layer.LoadingScreen });
-        FullPicture.Build(canvas, "background", Assets.Get<Sprite>("loading/screen")).CatchesTaps = true;
+        FullPicture.Build(canvas, "background", Art.Find("loading/screen")).CatchesTaps = true;
         var bubbles = LoadingScreenAnimator.Build(canvas);
         BuildTitle(canvas);
         var screen = canvas.Add(new PLLoadingScreen { bubbles = bubbles });
@@ -34,7 +32,7 @@ public sealed partial class PLLoadingScreen
     {
         var sign = new UiNode("title", parent) { Pivot = new(0.5f, 1) };
         sign.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -70);
-        sign.Add(new Image(Assets.Get<Sprite>("title/sign"))).TakeNaturalSize();
+        sign.Add(new Image(Art.Find("title/sign"))).TakeNaturalSize();
         new UiNode("name", sign).Stretch(130, 70, 130, 90).Add(new Label
         {
             Text = Runtime.Platform.Program.Name,
@@ -45,7 +43,7 @@ public sealed partial class PLLoadingScreen
 
     private void BuildProgress(Node parent)
     {
-        progressBar = new Looks(Assets).Slider.Build(parent, "progress", 760);
+        progressBar = new Looks(Runtime.Platform.Assets).Slider.Build(parent, "progress", 760);
         progressBar.Interactable = false;
         progressBar.Handle!.Active = false;
         ((UiNode)progressBar.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, 218);

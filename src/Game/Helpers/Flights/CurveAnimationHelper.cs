@@ -58,7 +58,7 @@ public static class CurveAnimationHelper
     {
         var shadow = new Node("Shadow").Spawn().Add<SpriteView>();
         shadow.Node.Position = thing.Position;
-        shadow.Sprite = Runtime.Current.Platform.Assets.Get<Sprite>("Sprites", "BubbleShadow");
+        shadow.Sprite = Art.Find("Sprites/BubbleShadow");
         shadow.Layer = Layer.BubbleShadow;
         return shadow;
     }

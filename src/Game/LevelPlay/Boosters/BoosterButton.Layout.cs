@@ -27,11 +27,11 @@ public sealed partial class BoosterButton
     {
         var place = LevelLook.Place(parent, type.ToString(), x, y, size, size);
         var glow = new UiNode("glow", place) { Active = false }.Stretch(-size * 0.3f);
-        glow.Add(new Image(LevelLook.Find("light/glow")) { Color = Color.FromHex("#FFF2A0") });
+        glow.Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFF2A0") });
 
         var button = new Looks(Runtime.Platform.Assets).SquareButton(ButtonColor.Teal).Build(place, "button", new(size));
         ((UiNode)button.Node).Stretch();
-        new UiNode("icon", button.Face).Stretch(-size * 0.02f).Add(new Image(LevelLook.Find("level/boosters/" + NameOf(type))) { KeepsAspect = true });
+        new UiNode("icon", button.Face).Stretch(-size * 0.02f).Add(new Image(Art.Find("level/boosters/" + NameOf(type))) { KeepsAspect = true });
 
         var result = new BoosterButton
         {
@@ -76,7 +76,7 @@ public sealed partial class BoosterButton
         }
 
         glow.Active = turnOn;
-        surface.Sprite = LevelLook.Find("interface/square-buttons/" + (turnOn ? "honey" : "teal"));
+        surface.Sprite = Art.Find("interface/square-buttons/" + (turnOn ? "honey" : "teal"));
         Runtime.Tweens.KillAll(Sheet);
         if (!turnOn)
         {
@@ -119,7 +119,7 @@ public sealed partial class BoosterButton
         var badge = LevelLook.PlaceBadge(place, color, size * 0.86f, size * 0.86f, size * 0.37f);
         if (icon != null)
         {
-            LevelLook.AddIcon(badge, icon);
+            Icon.AddTo(badge, icon, inset: 9);
         }
 
         return badge;

@@ -9,7 +9,7 @@ internal static class BoosterPicture
     public static Node Build(Node parent, string name)
     {
         var node = new Node(name, parent) { Active = false };
-        node.Add(new SpriteView { Layer = Layer.FlyingObjective, Order = 10, Sprite = LevelLook.Find("level/boosters/" + name) });
+        node.Add(new SpriteView { Layer = Layer.FlyingObjective, Order = 10, Sprite = Art.Find("level/boosters/" + name) });
         return node;
     }
 

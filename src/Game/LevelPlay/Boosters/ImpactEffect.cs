@@ -12,7 +12,7 @@ internal static class ImpactEffect
     public static ParticleSystem Build(Node parent, float reach = 1)
     {
         var node = new Node("impact", parent);
-        var flash = node.Add(Burst(1, "effects/blast"));
+        var flash = node.Add(Burst(1, Art.FindEffects("blast")));
         flash.Lifetime = 0.2f;
         flash.Speed = 0;
         flash.Size = 2.4f * reach;
@@ -20,13 +20,13 @@ internal static class ImpactEffect
         flash.Growth = (0.4f, 1.2f);
         flash.StartColor = Color.FromHex("#FFF3B0");
 
-        var ring = new Node("ring", node).Add(Burst(1, "light/shockwave"));
+        var ring = new Node("ring", node).Add(Burst(1, [Art.Find("light/shockwave")]));
         ring.Lifetime = 0.35f;
         ring.Speed = 0;
         ring.Size = 4.2f * reach;
         ring.Growth = (0.15f, 1);
 
-        var stars = new Node("stars", node).Add(Burst(18, "effects/star", "effects/twinkle", "effects/spark"));
+        var stars = new Node("stars", node).Add(Burst(18, Art.FindEffects("star", "twinkle", "spark")));
         stars.Lifetime = new(0.35f, 0.7f);
         stars.Speed = new(3 * reach, 9 * reach);
         stars.Size = new(0.25f, 0.55f);
@@ -39,14 +39,8 @@ internal static class ImpactEffect
         return flash;
     }
 
-    private static ParticleSystem Burst(int count, params ReadOnlySpan<string> pictures)
+    private static ParticleSystem Burst(int count, Sprite?[] sprites)
     {
-        var sprites = new Sprite?[pictures.Length];
-        for (var i = 0; i < pictures.Length; i++)
-        {
-            sprites[i] = LevelLook.Find(pictures[i]);
-        }
-
         return new()
         {
             Sprites = sprites,

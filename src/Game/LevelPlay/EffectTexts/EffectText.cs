@@ -23,7 +23,7 @@ internal sealed class EffectText : Component
     public static EffectText Build(Node canvas, string text, string? extraText, Color color, Color outline, float seconds, Action finished)
     {
         var place = new UiNode("shout", canvas) { Size = new(1040, 700), AnchoredPosition = new(0, 130) };
-        var glow = new UiNode("glow", place) { Size = new(1500, 900) }.Add(new Image(LevelLook.Find("light/glow")) { Color = color.WithAlpha(0) });
+        var glow = new UiNode("glow", place) { Size = new(1500, 900) }.Add(new Image(Art.Find("light/glow")) { Color = color.WithAlpha(0) });
         var style = LevelLook.Counter with { Size = 190, BottomColor = Color.Lerp(Color.White, color, 0.45f), Outline = outline, OutlineWidth = 0.15f, LineHeight = 1.02f };
         var label = new UiNode("text", place).Stretch().Add(new Label { Text = text, Style = style, SmallestSize = 90, Wraps = false });
         Label? extra = null;

@@ -52,12 +52,12 @@ internal sealed partial class EndScreen
     private void BuildBackground(UiNode canvas)
     {
         curtain = new UiNode("curtain", canvas).Stretch();
-        new UiNode("evening", curtain).Stretch(-500, -300, -500, 900).Add(new Image(LevelLook.Find("light/mist")) { Color = Color.FromHex("#122A5CFF") });
+        new UiNode("evening", curtain).Stretch(-500, -300, -500, 900).Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#122A5CFF") });
         new UiNode("warmth", curtain).Stretch().Add(new Image(Sprite.Solid) { Color = Color.FromHex("#FFE9A84C") });
         rays = new UiNode("rays", curtain) { Size = new(2800), AnchoredPosition = new(0, 440) };
-        rays.Add(new Image(LevelLook.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
+        rays.Add(new Image(Art.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
         new UiNode("glow", curtain) { Size = new(1700), AnchoredPosition = new(0, 440) }
-            .Add(new Image(LevelLook.Find("light/glow")) { Color = Color.FromHex("#FFF8D0") });
+            .Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFF8D0") });
 
         var tapArea = new UiNode("tap area", canvas).Stretch();
         tapArea.Add(new Button()).Clicked += OnTapped;
@@ -67,7 +67,7 @@ internal sealed partial class EndScreen
     {
         star = LevelLook.Place(column, "star", 540, 520, 420, 420);
         starExplosion = ImpactEffect.Build(star, reach: 3);
-        star.Add(new Image(LevelLook.Find("win/star")));
+        star.Add(new Image(Art.Find("win/star")));
 
         var sign = LevelLook.PlaceImage(column, "interface/ribbons/arched-coral", 540, 236, 1010, 298);
         ribbon = (UiNode)sign.Node;
@@ -100,7 +100,7 @@ internal sealed partial class EndScreen
     {
         stage = LevelLook.Place(column, "stage", 540, 1050, 680, 700);
         new UiNode("shadow", stage) { Size = new(760, 110), AnchoredPosition = new(0, -318) }
-            .Add(new Image(LevelLook.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
+            .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
         dog = Dog.Build(stage, 1, raisesArms: true);
         dog.UsualMood = DogMood.Cheering;
     }

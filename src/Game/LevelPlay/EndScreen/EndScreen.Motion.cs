@@ -19,7 +19,7 @@ internal sealed partial class EndScreen
         star.Active = PaysStar;
         if (Stars > 1)
         {
-            star.Get<Image>()!.Sprite = LevelLook.Find("win/double-star");
+            star.Get<Image>()!.Sprite = Art.Find("win/double-star");
         }
 
         Hide(curtain);

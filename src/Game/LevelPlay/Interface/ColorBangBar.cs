@@ -25,16 +25,16 @@ public sealed class ColorBangBar : Component
         var bar = LevelLook.PlaceImage(footer, "interface/controls/track", 384, 63, 700, 54);
         var room = new UiNode("room", bar.Node).Stretch(9, 9, 44, 9);
         var fill = new UiNode("fill", room).Stretch();
-        fill.Add(new Image(LevelLook.Find("interface/controls/fill-honey")));
+        fill.Add(new Image(Art.Find("interface/controls/fill-honey")));
         for (var mark = 1; mark < 4; mark++)
         {
             var node = new UiNode("mark", room) { Size = new(4, 28) };
             node.AnchorTo(mark / 4f, 0.5f).AnchoredPosition = Vector2.Zero;
-            node.Add(new Image(LevelLook.Find("interface/level/charge-mark")));
+            node.Add(new Image(Art.Find("interface/level/charge-mark")));
         }
 
         var icon = LevelLook.PlaceImage(footer, "interface/level/charge", 720, 63, 92, 92);
-        new UiNode("bang", icon.Node) { Size = new(64) }.Add(new Image(LevelLook.Find("level/powerups/color-bang-any")));
+        new UiNode("bang", icon.Node) { Size = new(64) }.Add(new Image(Art.Find("level/powerups/color-bang-any")));
         var text = new UiNode("count", bar.Node) { Size = new(200, 40) }.Add(new Label
         {
             Style = LevelLook.Counter with { Size = 28, Outline = Color.FromHex("#2E1C38"), BottomColor = null },

@@ -37,11 +37,7 @@ internal sealed class ConfettiCannons : Component
         node.AnchorTo(anchor.X, anchor.Y).AnchoredPosition = Vector2.Zero;
         cannons[(int)type] = node.Add(new ParticleSystem
         {
-            Sprites =
-            [
-                LevelLook.Find("effects/confetti-curl"), LevelLook.Find("effects/confetti-dot"),
-                LevelLook.Find("effects/confetti-square"), LevelLook.Find("effects/confetti-strip"),
-            ],
+            Sprites = Art.FindEffects("confetti-curl", "confetti-dot", "confetti-square", "confetti-strip"),
             PlaysWhenActivated = false,
             Duration = isRain ? 1.2f : 0.12f,
             Burst = new(0, isRain ? 0 : 46),

@@ -30,7 +30,7 @@ internal static class LevelLook
     }
 
     public static Image PlaceImage(Node parent, string picture, float x, float y, float width, float height) =>
-        Place(parent, picture[(picture.LastIndexOf('/') + 1)..], x, y, width, height).Add(new Image(Find(picture)));
+        Place(parent, picture[(picture.LastIndexOf('/') + 1)..], x, y, width, height).Add(new Image(Art.Find(picture)));
 
     public static Label PlacePill(Node parent, float x, float y, float width, float height = 46)
     {
@@ -51,9 +51,4 @@ internal static class LevelLook
         var style = Counter with { Size = 33, BottomColor = null, Outline = Looks.OutlineOf(color) };
         return new UiNode("number", badge).Stretch(3).Add(new Label { Style = style, SmallestSize = 18, Wraps = false });
     }
-
-    public static void AddIcon(UiNode badge, string icon) =>
-        new UiNode("icon", badge).Stretch(9).Add(new Image(Find("interface/icons/" + icon)) { KeepsAspect = true });
-
-    public static Sprite? Find(string picture) => LevelArt.Current[picture];
 }

@@ -8,7 +8,7 @@ internal static class Sparkles
 {
     public static ParticleSystem Build(Node parent, int count, float reach = 1) => parent.Add(new ParticleSystem
     {
-        Sprites = [LevelLook.Find("effects/twinkle"), LevelLook.Find("effects/star"), LevelLook.Find("effects/spark")],
+        Sprites = Art.FindEffects("twinkle", "star", "spark"),
         PlaysWhenActivated = false,
         Duration = 0.1f,
         Burst = new(0, count),

@@ -20,7 +20,7 @@ public sealed partial class LastChanceService
         canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
         var panel = new UiNode("panel", canvas) { Size = new(920, 560), Active = false, AnchoredPosition = new(0, 60) };
         BuildDog(panel);
-        new UiNode("card", panel).Stretch().Add(new Image(LevelLook.Find("interface/panels/popup"))).CatchesTaps = true;
+        new UiNode("card", panel).Stretch().Add(new Image(Art.Find("interface/panels/popup"))).CatchesTaps = true;
         var service = canvas.Add(new LastChanceService { panel = panel });
         BuildRibbon(panel);
         service.BuildCountdown();
@@ -66,9 +66,9 @@ public sealed partial class LastChanceService
     {
         var track = LevelLook.PlaceImage(panel, "interface/controls/track", 490, 190, 620, 62);
         var room = new UiNode("room", track.Node).Stretch(10);
-        fill = new UiNode("fill", room).Stretch().Add(new Image(LevelLook.Find("interface/controls/fill-green")));
+        fill = new UiNode("fill", room).Stretch().Add(new Image(Art.Find("interface/controls/fill-green")));
         clock = (UiNode)LevelLook.PlaceImage(panel, "interface/round-buttons/honey", 176, 188, 116, 116).Node;
-        new UiNode("icon", clock).Stretch(14).Add(new Image(LevelLook.Find("interface/icons/clock")));
+        Icon.AddTo(clock, "clock", inset: 14);
     }
 
     private IEnumerator Open()
@@ -125,7 +125,7 @@ public sealed partial class LastChanceService
     {
         share = Math.Clamp(share, 0, 1);
         ((UiNode)fill.Node).AnchorMax = new(Math.Max(0.07f, share), 1);
-        fill.Sprite = LevelLook.Find("interface/controls/fill-" + (share > 0.5f ? "green" : share > 0.25f ? "honey" : "coral"));
+        fill.Sprite = Art.Find("interface/controls/fill-" + (share > 0.5f ? "green" : share > 0.25f ? "honey" : "coral"));
         clock.LocalRotation = isRunning ? 9 * MathF.Sin(secondsLeft * 14) : 0;
     }
 }

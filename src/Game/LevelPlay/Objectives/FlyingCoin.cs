@@ -32,7 +32,7 @@ internal sealed class FlyingCoin : Component
 
     protected override void Created()
     {
-        picture.Sprite = LevelLook.Find("currency/coin");
+        picture.Sprite = Art.Find("currency/coin");
         Node.Add(picture);
     }
 }

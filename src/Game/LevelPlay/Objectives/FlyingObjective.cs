@@ -26,7 +26,7 @@ internal sealed class FlyingObjective : Component
 
     protected override void Created()
     {
-        shadow.Sprite = LevelLook.Find("level/shadows/piece");
+        shadow.Sprite = Art.Find("level/shadows/piece");
         new Node("shadow", Node).Add(shadow);
         pictureNode = new Node("picture", Node);
         pictureNode.Add(picture);

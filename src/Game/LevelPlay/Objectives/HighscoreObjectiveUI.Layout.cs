@@ -28,9 +28,9 @@ public sealed partial class HighscoreObjectiveUI
         return medal.Node.Add(new HighscoreObjectiveUI
         {
             medal = medal,
-            ring = ring.Add(new Image(LevelLook.Find("interface/level/score-points-fill")) { FillDirection = FillDirection.Clockwise }),
+            ring = ring.Add(new Image(Art.Find("interface/level/score-points-fill")) { FillDirection = FillDirection.Clockwise }),
             sparks = Sparkles.Build(symbol, 26, 1.3f),
-            symbol = symbol.Add(new Image(LevelLook.Find("currency/star"))),
+            symbol = symbol.Add(new Image(Art.Find("currency/star"))),
             text = LevelLook.PlacePill(header, 958, 224, 184),
             multiplier = LevelLook.AddNumber(LevelLook.PlaceBadge(header, ButtonColor.Coral, 1032, 66, 66), ButtonColor.Coral),
             increment = increment.Add(new Label { Style = LevelLook.Counter with { Size = 72 }, Wraps = false }),
@@ -73,9 +73,9 @@ public sealed partial class HighscoreObjectiveUI
     private void OnSwapSprites()
     {
         var (name, picture) = State == HighScoreUIState.Coins ? ("coins", "currency/coin") : ("powerups", "level/powerups/color-bomb-any");
-        medal.Sprite = LevelLook.Find("interface/level/score-" + name);
-        ring.Sprite = LevelLook.Find($"interface/level/score-{name}-fill");
-        symbol.Sprite = LevelLook.Find(picture);
+        medal.Sprite = Art.Find("interface/level/score-" + name);
+        ring.Sprite = Art.Find($"interface/level/score-{name}-fill");
+        symbol.Sprite = Art.Find(picture);
         WasSwappedToPowerups = true;
         sparks.Play();
         UpdateText();

@@ -27,24 +27,24 @@ public class ObjectiveUI : Component
         {
             case ObjectiveType.Bubble:
                 var pieces = ObjectiveJson.ReadPieces(data);
-                return (LevelArt.Current[new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType)], pieces.Count);
+                return (PieceArt.Find(new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType)), pieces.Count);
             case ObjectiveType.Icon:
                 var icons = ObjectiveJson.ReadIcons(data);
                 return (PictureOf(icons.IconType), icons.Count);
             case ObjectiveType.Carpet:
-                return (LevelArt.Current["level/goals/carpet"], ObjectiveJson.ReadNumber(data));
+                return (Art.Find("level/goals/carpet"), ObjectiveJson.ReadNumber(data));
             case ObjectiveType.SoapBubble:
-                return (LevelArt.Current["level/goals/any-soap"], 0);
+                return (Art.Find("level/goals/any-soap"), 0);
             default:
-                return (LevelArt.Current["level/goals/score"], ObjectiveJson.ReadNumber(data));
+                return (Art.Find("level/goals/score"), ObjectiveJson.ReadNumber(data));
         }
     }
 
     private static Sprite? PictureOf(IconTypes icon) => icon switch
     {
-        IconTypes.Dynamite => LevelArt.Current["level/powerups/dynamite"],
-        IconTypes.ColorBomb => LevelArt.Current["level/powerups/color-bomb-any"],
-        IconTypes.CrossColorChanger => LevelArt.Current["level/powerups/paint-any"],
-        _ => LevelArt.Current["level/obstacles/key"],
+        IconTypes.Dynamite => Art.Find("level/powerups/dynamite"),
+        IconTypes.ColorBomb => Art.Find("level/powerups/color-bomb-any"),
+        IconTypes.CrossColorChanger => Art.Find("level/powerups/paint-any"),
+        _ => Art.Find("level/obstacles/key"),
     };
 }

@@ -16,7 +16,7 @@ public sealed partial class ObjectiveUIMinigame
     public static ObjectiveUIMinigame Build(Node tray, float width)
     {
         var inset = new UiNode("objective", tray) { Size = new(width, Height) };
-        inset.Add(new Image(LevelLook.Find("interface/panels/inset")));
+        inset.Add(new Image(Art.Find("interface/panels/inset")));
         var row = new UiNode("row", inset).Stretch(6);
         row.Add(new HorizontalGroup { Spacing = width / 16, Alignment = new(0.5f) });
 
@@ -38,7 +38,7 @@ public sealed partial class ObjectiveUIMinigame
     private static UiNode BuildTick(Node picture)
     {
         var tick = LevelLook.PlaceBadge(picture, ButtonColor.Green, 86, 80, 0);
-        LevelLook.AddIcon(tick, "check");
+        Icon.AddTo(tick, "check", inset: 9);
         return tick;
     }
 

@@ -81,9 +81,9 @@ internal sealed class StarTrail : Component
 
     protected override void Created()
     {
-        glow.Sprite = LevelLook.Find("light/glow");
-        star.Sprite = LevelLook.Find("currency/star");
-        glitter.Sprites = [LevelLook.Find("effects/twinkle"), LevelLook.Find("effects/spark"), LevelLook.Find("effects/soft-dot")];
+        glow.Sprite = Art.Find("light/glow");
+        star.Sprite = Art.Find("currency/star");
+        glitter.Sprites = Art.FindEffects("twinkle", "spark", "soft-dot");
         Node.Add(glow);
         Node.Add(glitter);
         Node.Add(star);

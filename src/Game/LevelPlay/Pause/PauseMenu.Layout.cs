@@ -18,7 +18,7 @@ public sealed partial class PauseMenu
     {
         var holder = LevelLook.Place(footer, "options", HiddenX, -96, 160, 450);
         holder.Active = false;
-        holder.Add(new Image(LevelLook.Find("interface/panels/bar"))).CatchesTaps = true;
+        holder.Add(new Image(Art.Find("interface/panels/bar"))).CatchesTaps = true;
         var home = BuildButton(holder, "home", ButtonColor.Coral, 80, 88);
         var music = BuildButton(holder, "music", ButtonColor.Teal, 80, 222);
         var sound = BuildButton(holder, "sound", ButtonColor.Teal, 80, 356);
@@ -43,7 +43,7 @@ public sealed partial class PauseMenu
         var place = LevelLook.Place(parent, icon, x, y, ButtonSize, ButtonSize);
         var button = new Looks(Runtime.Platform.Assets).RoundButton(color).Build(place, "button", new(ButtonSize));
         ((UiNode)button.Node).Stretch();
-        new UiNode("icon", button.Face).Stretch(8).Add(new Image(LevelLook.Find("interface/icons/" + icon)) { KeepsAspect = true });
+        Icon.AddTo(button.Face, icon, inset: 8);
         PLButton.AddTo(button);
         return button;
     }
@@ -52,7 +52,7 @@ public sealed partial class PauseMenu
 
     private void ShowSwitches()
     {
-        musicIcon.Sprite = LevelLook.Find(Account.GetSettingsBGMActive() ? "interface/icons/music" : "interface/icons/music-off");
-        soundIcon.Sprite = LevelLook.Find(Account.GetSettingsSFXActive() ? "interface/icons/sound" : "interface/icons/sound-off");
+        musicIcon.Sprite = Art.Find(Account.GetSettingsBGMActive() ? "interface/icons/music" : "interface/icons/music-off");
+        soundIcon.Sprite = Art.Find(Account.GetSettingsSFXActive() ? "interface/icons/sound" : "interface/icons/sound-off");
     }
 }

@@ -36,10 +36,10 @@ internal sealed class CrossColorChangerBrush : Component
     protected override void Created()
     {
         var paint = BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.CrossColorChangerParticleColor);
-        trail.Sprites = [LevelArt.Current["effects/splash"], LevelArt.Current["effects/dot"]];
+        trail.Sprites = Art.FindEffects("splash", "dot");
         trail.StartColor = paint;
         new Node("Trail", Node).Add(trail);
-        Node.Add(new SpriteView { Sprite = LevelArt.Current["level/powerups/brush"], Order = BoardOrder.Effects - 1 });
+        Node.Add(new SpriteView { Sprite = Art.Find("level/powerups/brush"), Order = BoardOrder.Effects - 1 });
     }
 
     private void Run(float seconds, Vector2 goal) => new Sequence(Node)

@@ -78,8 +78,8 @@ public abstract class Powerup : Bubble
 
     protected override void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = LevelArt.Current[BubbleTypeWithColor];
-        shadow.Sprite = LevelArt.Current["level/shadows/piece"];
+        picture.Sprite = PieceArt.Find(BubbleTypeWithColor);
+        shadow.Sprite = Art.Find("level/shadows/piece");
         sway.Kill();
         sway = Tween.Between(Node, 0, MathF.Tau, SwaySeconds, angle => Node.LocalRotation = SwayDegrees * MathF.Sin(angle))
             .SetEase(Ease.Linear)

@@ -27,13 +27,11 @@ public sealed class CharacterParticles(Puppet body) : Component
         }
     }
 
-    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>("effects", name);
-
     private ParticleSystem Build(CharacterParticleType type) => type switch
     {
         CharacterParticleType.WateringCanWater => new Node("water", body.FindBone(CharacterBoneType.RightHand)).Add(new ParticleSystem
         {
-            Sprites = [Find("drop")],
+            Sprites = Art.FindEffects("drop"),
             Loops = true,
             PlaysWhenActivated = false,
             StaysBehind = true,
@@ -48,7 +46,7 @@ public sealed class CharacterParticles(Puppet body) : Component
         CharacterParticleType.CharacterSparkle => new Node("glitter", Node) { LocalPosition = new(0, 1) }.Add(new ParticleSystem
         {
             Order = 1000,
-            Sprites = [Find("twinkle"), Find("star")],
+            Sprites = Art.FindEffects("twinkle", "star"),
             Loops = true,
             PlaysWhenActivated = false,
             RatePerSecond = 6,

@@ -18,10 +18,9 @@ public sealed partial class NewTaskUISlider
     /// <param name="height">From the lower edge of the screen.</param>
     public static NewTaskUISlider Build(UiNode canvas, float height)
     {
-        var assets = Runtime.Platform.Assets;
         var node = new UiNode("new task", canvas) { Pivot = Vector2.Zero, Size = new(HiddenWidth - 10, 180), Active = false };
         node.AnchorTo(0, 0).AnchoredPosition = new(-HiddenWidth, height);
-        node.Add(new Image(assets.Get<Sprite>("interface/panels/note")));
+        node.Add(new Image(Art.Find("interface/panels/note")));
         var banner = node.Add(new NewTaskUISlider
         {
             taskImage = Put(node, "icon", 92, 90, 148, 148).Add(new Image { KeepsAspect = true }),
@@ -29,7 +28,7 @@ public sealed partial class NewTaskUISlider
             taskText = AddText(node, "task", 330, 88, 300, 60, 34, Looks.OnCream),
             taskCostText = AddText(node, "cost", 345, 36, 80, 50, 38, Looks.OnCream),
         });
-        Put(node, "star", 292, 36, 52, 52).Add(new Image(assets.Get<Sprite>("currency/star")));
+        Put(node, "star", 292, 36, 52, 52).Add(new Image(Art.Find("currency/star")));
         node.Add(new Button()).Clicked += TaskPopup.Enqueue;
         return banner;
     }

@@ -15,6 +15,6 @@ public sealed partial class NewTaskUISlider : Component
         headerText.Text = LocaUtilities.GetTranslation("ui_newTaskSlider_header");
         taskText.Text = LocaUtilities.GetTranslation($"task_{task.Id}");
         taskCostText.Text = $"{task.TaskCost}";
-        taskImage.Sprite = Runtime.Platform.Assets.Get<Sprite>("TaskIcons", task.TaskImage);
+        taskImage.Sprite = Art.Find("TaskIcons/" + task.TaskImage);
     }
 }

@@ -24,7 +24,7 @@ internal sealed class ShopButtons
         }
     }
 
-    private static Sprite? Find(string name) => Runtime.Current.Platform.Assets.Get<Sprite>("Sprites", name);
+    private static Sprite? Find(string name) => Art.Find("Sprites/" + name);
 
     private void Add(Node counter, Action clicked)
     {

@@ -28,7 +28,7 @@ public sealed partial class BuyLifePopup
     /// <summary>It beats.</summary>
     private static Label AddHeart(PopupFrame frame)
     {
-        var heart = (UiNode)frame.AddPicture(new(300), Runtime.Platform.Assets.Get<Sprite>("currency/heart")).Node;
+        var heart = (UiNode)frame.AddPicture(new(300), Art.Find("currency/heart")).Node;
         heart.Add<AnimationMachine>().AddState(
             "beating", new Clip(1.4f).Loop().Scale(heart, (0, 1), (0.12f, 1.09f), (0.28f, 1), (0.4f, 1.06f), (0.6f, 1)));
         return new UiNode("amount", heart).Stretch(30, 40, 30, 20).Add(new Label

@@ -47,7 +47,7 @@ public sealed partial class BuyTurnsPopup
             bubble.AnchorTo(0.5f, 0).AnchoredPosition = isBelow
                 ? new((i - 1.5f) * BubbleStep, 0.5f * BubbleStep)
                 : new((i - 5) * BubbleStep, 1.37f * BubbleStep);
-            bubble.Add(new Image(LevelArt.Current["level/bubbles/" + colors[i]]));
+            bubble.Add(new Image(Art.Find("level/bubbles/" + colors[i])));
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class BuyTurnsPopup
     {
         bonusItem = new UiNode("bonus", button) { Size = new(116) };
         bonusItem.AnchorTo(1, 1).AnchoredPosition = new(-18, 0);
-        bonusItem.Add(new Image(LevelArt.Current["interface/badges/green"]));
+        bonusItem.Add(new Image(Art.Find("interface/badges/green")));
         bonusItemImage = new UiNode("icon", bonusItem).Stretch(14).Add(new Image { KeepsAspect = true });
     }
 

@@ -56,7 +56,7 @@ public sealed partial class StartPopup
 
     private static Label AddDifficulty(PopupFrame frame, string label)
     {
-        var pill = frame.AddLoose("difficulty", Runtime.Platform.Assets.Get<Sprite>("interface/labels", label), new(0.5f, 1), new(0, -97));
+        var pill = frame.AddLoose("difficulty", Art.Find("interface/labels/" + label), new(0.5f, 1), new(0, -97));
         pill.Size = new(200, 42);
         pill.LocalScale = new(1.5f);
         var text = new UiNode("text", pill).Stretch(16, 2, 16, 2);
@@ -67,7 +67,7 @@ public sealed partial class StartPopup
     {
         var tray = new UiNode("objectives", frame.Card) { Size = new(100, 186) };
         tray.Add(new LayoutElement { FlexibleWidth = 1, PreferredHeight = 186 });
-        tray.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/inset")));
+        tray.Add(new Image(Art.Find("interface/panels/inset")));
         tray.Add(new HorizontalGroup { Margins = new(20, 10, 20, 10), Spacing = 22, Alignment = new(0.5f) });
         tray.Add(new HighlightableUIElement(TutorialElementUIType.ObjectivesStartPopup));
         return tray;

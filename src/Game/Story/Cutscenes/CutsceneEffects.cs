@@ -43,7 +43,7 @@ public static class CutsceneEffects
 
     private static ParticleSystem Rising(string color, string otherColor, string sprite) => new()
     {
-        Sprites = Find(sprite),
+        Sprites = Art.FindEffects(sprite),
         Duration = 1.4f,
         RatePerSecond = 7,
         Lifetime = new(0.9f, 1.5f),
@@ -57,7 +57,7 @@ public static class CutsceneEffects
 
     private static ParticleSystem Cloud(string color, float seconds, float rate, FloatRange speed, bool rises) => new()
     {
-        Sprites = Find("smoke"),
+        Sprites = Art.FindEffects("smoke"),
         Duration = seconds,
         RatePerSecond = rate,
         Lifetime = new(0.7f, 1.3f),
@@ -73,7 +73,7 @@ public static class CutsceneEffects
 
     private static ParticleSystem Burst(int count, FloatRange speed, float gravity, string color, string otherColor, params string[] sprites) => new()
     {
-        Sprites = Find(sprites),
+        Sprites = Art.FindEffects(sprites),
         Duration = 0.4f,
         Burst = new(0, count),
         Lifetime = new(0.7f, 1.5f),
@@ -92,7 +92,4 @@ public static class CutsceneEffects
     private static Gradient FadingOut => new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.6f, 1), (1, 0));
 
     private static ParticleColor Between(string one, string other) => ParticleColor.Between(Color.FromHex(one), Color.FromHex(other));
-
-    private static IReadOnlyList<Sprite?> Find(params string[] names) =>
-        [.. names.Select(name => Runtime.Current.Platform.Assets.Get<Sprite>("effects", name))];
 }

@@ -22,7 +22,7 @@ public sealed partial class DialogueBox
         var node = new UiNode("speech box", parent) { Size = Size };
         node.AnchorTo(0.5f, 0).AnchoredPosition = new(0, Height + Size.Y / 2);
         node.Add<GroupAlpha>().Alpha = 0;
-        node.Add(new Image(Find("interface/dialogue/box")));
+        node.Add(new Image(Art.Find("interface/dialogue/box")));
         var text = new UiNode("text", node).Stretch(62, 46, 62, 52);
         return node.Add(new DialogueBox
         {
@@ -37,14 +37,12 @@ public sealed partial class DialogueBox
         });
     }
 
-    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
-
     /// <summary>Hops while the line waits to be dismissed.</summary>
     private static UiNode AddPaw(UiNode box)
     {
         var paw = new UiNode("go on", box) { Size = new(46), LocalRotation = 12, Active = false };
         paw.AnchorTo(1, 0).AnchoredPosition = new(-72, 54);
-        paw.Add(new Image(Find("effects/paw")) { Color = Color.FromHex("#F2604A"), KeepsAspect = true });
+        paw.Add(new Image(Art.Find("effects/paw")) { Color = Color.FromHex("#F2604A"), KeepsAspect = true });
         paw.Add<AnimationMachine>().AddState("hopping", new Clip(0.9f).Loop().Scale(paw, (0, 1), (0.25f, 1.25f, Ease.OutQuad), (0.9f, 1, Ease.OutBounce)));
         return paw;
     }

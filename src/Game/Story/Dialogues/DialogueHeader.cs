@@ -36,7 +36,7 @@ public sealed class DialogueHeader : Component
         var text = new UiNode("text", tag).Stretch(24, 4, 24, 8);
         return tag.Add(new DialogueHeader
         {
-            npcNameBackground = tag.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/dialogue/name-tag"))),
+            npcNameBackground = tag.Add(new Image(Art.Find("interface/dialogue/name-tag"))),
             npcNameText = text.Add(new Label { SmallestSize = 28, Wraps = false }),
         });
     }

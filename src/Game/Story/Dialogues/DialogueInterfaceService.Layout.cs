@@ -45,7 +45,7 @@ public sealed partial class DialogueInterfaceService
 
     private void BuildParts(UiNode canvas)
     {
-        glow = new UiNode("glow", canvas) { Size = new(1500, 1250) }.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("light/glow")) { Color = Light.WithAlpha(0) });
+        glow = new UiNode("glow", canvas) { Size = new(1500, 1250) }.Add(new Image(Art.Find("light/glow")) { Color = Light.WithAlpha(0) });
         CharacterParent = new UiNode("characters", canvas) { Size = Vector2.Zero };
         CharacterParent.AnchorTo(0.5f, 0).AnchoredPosition = new(0, WaistHeight);
         blackBars.Add(AddBar(canvas, edge: 0));

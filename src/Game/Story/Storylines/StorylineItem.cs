@@ -16,14 +16,14 @@ public sealed class StorylineItem : Component
     public static StorylineItem Build(UiNode parent, Sprite? icon, float size)
     {
         var node = new UiNode("step", parent) { Size = new(size) };
-        new UiNode("empty", node).Stretch().Add(new Image(Find("interface/plates/empty")) { KeepsAspect = true });
+        new UiNode("empty", node).Stretch().Add(new Image(Art.Find("interface/plates/empty")) { KeepsAspect = true });
         new UiNode("shade", node).Stretch(size * 0.2f).Add(new Image(icon) { KeepsAspect = true, Color = Color.FromHex("#B79A7C").WithAlpha(0.55f) });
         var filled = new UiNode("filled", node).Stretch();
-        filled.Add(new Image(Find("interface/plates/honey")) { KeepsAspect = true });
+        filled.Add(new Image(Art.Find("interface/plates/honey")) { KeepsAspect = true });
         new UiNode("icon", filled).Stretch(size * 0.18f).Add(new Image(icon) { KeepsAspect = true });
         var tick = new UiNode("tick", node) { Size = new(size * 0.46f) };
         tick.AnchorTo(0.86f, 0.14f).AnchoredPosition = Vector2.Zero;
-        tick.Add(new Image(Find("interface/controls/check")) { KeepsAspect = true });
+        tick.Add(new Image(Art.Find("interface/controls/check")) { KeepsAspect = true });
         return node.Add(new StorylineItem { filledIcon = filled, checkmark = tick, sparks = BuildSparks(node) });
     }
 
@@ -54,11 +54,9 @@ public sealed class StorylineItem : Component
         .Insert(0.5f, checkmark.ScaleTo(0, 0.2f))
         .Insert(0.5f, sparks.Play);
 
-    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
-
     private static ParticleSystem BuildSparks(UiNode step) => new UiNode("sparks", step).Add(new ParticleSystem
     {
-        Sprites = [Find("effects/twinkle"), Find("effects/star")],
+        Sprites = Art.FindEffects("twinkle", "star"),
         PlaysWhenActivated = false,
         Duration = 0.2f,
         Burst = new(0, 18),

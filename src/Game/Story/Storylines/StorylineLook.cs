@@ -15,10 +15,9 @@ internal sealed record StorylineLook(Sprite? Icon, Color PrimaryColor, Color Sec
 
     public static StorylineLook Of(StorylinesTemplate storyline)
     {
-        var assets = Runtime.Current.Platform.Assets;
         var (primary, secondary, font) = Palette[Math.Abs(storyline.Id) % Palette.Length];
         return new(
-            assets.Get<Sprite>("storylines", storyline.ArtKey) ?? assets.Get<Sprite>("interface/icons/paw"),
+            Art.Find("storylines/" + storyline.ArtKey) ?? Art.Find("interface/icons/paw"),
             Color.FromHex(primary),
             Color.FromHex(secondary),
             Color.FromHex(font));

@@ -36,7 +36,7 @@ public sealed partial class StorylinePopup
     {
         var node = new UiNode("flying", frame.Card) { Size = size, Active = false };
         node.Add(new LayoutElement { IsIgnored = true });
-        node.Add(new Image(sprite == null ? null : Runtime.Platform.Assets.Get<Sprite>(sprite)) { KeepsAspect = true });
+        node.Add(new Image(sprite == null ? null : Art.Find(sprite)) { KeepsAspect = true });
         return node;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class StorylinePopup
     private Tween FlyLootbox()
     {
         lootbox.Active = true;
-        lootbox.Get<Image>()!.Sprite = Runtime.Platform.Assets.Get<Sprite>("Sprites/RewardIcons", Data.Storyline.LootboxTypeString);
+        lootbox.Get<Image>()!.Sprite = Art.Find("Sprites/RewardIcons/" + Data.Storyline.LootboxTypeString);
         lootbox.Position = bannerPlace.Position;
         lootbox.LocalScale = new(0.3f);
         var (start, end) = (lootbox.Position, Node.Position);

@@ -16,12 +16,10 @@ public sealed class Confetti
     /// <param name="parent">Where it comes from.</param>
     /// <param name="direction">Degrees from the right, counter-clockwise.</param>
     /// <param name="spread">Degrees, half of them on each side of the direction.</param>
-    public static Confetti Build(Node parent, float direction = 90, float spread = 150)
-    {
-        var assets = Runtime.Current.Platform.Assets;
-        return new(parent.Add(new ParticleSystem
+    public static Confetti Build(Node parent, float direction = 90, float spread = 150) =>
+        new(parent.Add(new ParticleSystem
         {
-            Sprites = [.. new[] { "square", "strip", "dot", "curl" }.Select(name => assets.Get<Sprite>("effects", "confetti-" + name))],
+            Sprites = Art.FindEffects("confetti-square", "confetti-strip", "confetti-dot", "confetti-curl"),
             PlaysWhenActivated = false,
             Lifetime = new(1.8f, 3.2f),
             Speed = new(7, 22),
@@ -33,7 +31,6 @@ public sealed class Confetti
             Drag = 1.7f,
             ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0.8f, 1), (1, 0)),
         }));
-    }
 
     public void Throw(int count)
     {

@@ -28,7 +28,7 @@ public sealed class Generator : Obstacle
     {
         base.Created();
         new Node("Preview", Node) { LocalPosition = new(0, 0.04f), LocalScale = new(0.42f) }.Add(preview);
-        gear.Sprite = LevelArt.Current["level/obstacles/generator-gear"];
+        gear.Sprite = Art.Find("level/obstacles/generator-gear");
         new Node("Gear", Node) { LocalPosition = new(0.42f, -0.36f), LocalScale = new(0.7f) }.Add(gear);
     }
 
@@ -36,7 +36,7 @@ public sealed class Generator : Obstacle
     {
         base.ShowLook(picture, shadow);
         var config = ServiceManager.GetService<LevelService>().Record.GetConfigForSpecificGenerator(Position);
-        preview.Sprite = LevelArt.Current.FindPiece(config?.IconName);
+        preview.Sprite = PieceArt.Find(config?.IconName);
     }
 
     protected override void Burst(BubbleDisposeReasons reason)

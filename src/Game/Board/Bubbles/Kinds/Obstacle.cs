@@ -17,8 +17,8 @@ public abstract class Obstacle : Bubble
 
     protected override void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = LevelArt.Current[PictureName];
-        shadow.Sprite = LevelArt.Current[ShadowName];
+        picture.Sprite = Art.Find(PictureName);
+        shadow.Sprite = Art.Find(ShadowName);
     }
 
     protected override void ShowHit(int hitsLeft)

@@ -35,7 +35,7 @@ public sealed class PadlockBlocker : Obstacle
     protected override void Created()
     {
         base.Created();
-        shackle.Sprite = LevelArt.Current["level/obstacles/padlock-shackle"];
+        shackle.Sprite = Art.Find("level/obstacles/padlock-shackle");
         new Node("Shackle", Node) { LocalPosition = joint }.Add(shackle);
     }
 

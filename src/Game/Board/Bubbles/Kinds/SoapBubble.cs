@@ -16,7 +16,7 @@ public sealed class SoapBubble : Obstacle
     protected override void Created()
     {
         base.Created();
-        film.Sprite = LevelArt.Current["level/obstacles/soap-film"];
+        film.Sprite = Art.Find("level/obstacles/soap-film");
         Node.Add(film);
     }
 

@@ -11,7 +11,7 @@ public static class Props
     public static Node Build(string name)
     {
         var prop = new Node(name);
-        prop.Add(new SpriteView { Sprite = Runtime.Current.Platform.Assets.Get<Sprite>(Folder, name) });
+        prop.Add(new SpriteView { Sprite = Art.Find(Folder + "/" + name) });
         return prop;
     }
 }

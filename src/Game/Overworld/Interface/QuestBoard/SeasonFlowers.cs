@@ -22,7 +22,7 @@ internal static class SeasonFlowers
         for (var i = 0; i < Season.LastPointsAwarded; i++)
         {
             var flower = new UiNode("flower", star.Parent) { Position = start, LocalScale = star.LocalScale * 0.3f };
-            flower.Add(new Image(Runtime.Current.Platform.Assets.Get<Sprite>("effects/flower")));
+            flower.Add(new Image(Art.Find("effects/flower")));
             flower.SiblingIndex -= i;
             Fly(flower, target.Position, (Season.LastPointsAwarded - 1 - i) * SecondsBetween);
         }

@@ -44,8 +44,8 @@ public sealed partial class StartPopupPowerupButton
             addImage = AddBadge(node, "green", new(0.94f, 0.12f)),
             check = AddBadge(node, "green", new(0.08f, 0.92f)),
         };
-        made.addImage.Add(new Image(LevelArt.Current["interface/icons/plus"]) { KeepsAspect = true });
-        made.check.Add(new Image(LevelArt.Current["interface/icons/check"]) { KeepsAspect = true });
+        made.addImage.Add(new Image(Art.Find("interface/icons/plus")) { KeepsAspect = true });
+        made.check.Add(new Image(Art.Find("interface/icons/check")) { KeepsAspect = true });
         button.Clicked += made.Select;
         node.Add(made);
         node.Add(new HighlightableUIElement(ControlOf(type)));
@@ -57,7 +57,7 @@ public sealed partial class StartPopupPowerupButton
     {
         var badge = new UiNode("badge", parent) { Size = new(60), LocalScale = new(1.2f) };
         badge.AnchorTo(corner.X, corner.Y).AnchoredPosition = Vector2.Zero;
-        badge.Add(new Image(LevelArt.Current["interface/badges/" + color]));
+        badge.Add(new Image(Art.Find("interface/badges/" + color)));
         return new UiNode("content", badge).Stretch(10);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class StartPopupPowerupButton
 
     private void ShowAmount()
     {
-        icon.Sprite = LevelArt.Current[IsUnlocked ? PictureOf(Type) : "interface/icons/lock"];
+        icon.Sprite = Art.Find(IsUnlocked ? PictureOf(Type) : "interface/icons/lock");
         counter.Text = amount.ToString();
         counter.Node.Parent!.Active = IsUnlocked && amount > 0;
         addImage.Parent!.Active = IsUnlocked && amount <= 0 && HasShop;

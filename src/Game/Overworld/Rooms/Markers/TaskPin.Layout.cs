@@ -17,13 +17,12 @@ public sealed partial class TaskPin
 
     public static Node Build(int cutscene)
     {
-        var assets = Runtime.Platform.Assets;
         var node = new Node("task pin");
         var face = new Node("face", node);
         face.Add(new SortingGroup { Order = InFrontOfEverything });
-        var balloon = face.Add(new SpriteView { Sprite = assets.Get<Sprite>("interface/task-pin") });
+        var balloon = face.Add(new SpriteView { Sprite = Art.Find("interface/task-pin") });
         var middle = new Node("star", face) { LocalPosition = new(0, 1.04f), LocalScale = new(0.8f) };
-        var star = middle.Add(new SpriteView { Sprite = assets.Get<Sprite>("currency/star"), Order = 1 });
+        var star = middle.Add(new SpriteView { Sprite = Art.Find("currency/star"), Order = 1 });
         var cost = new Node("cost", middle) { LocalPosition = new(0, -0.04f), LocalScale = new(1.2f) };
         var text = cost.Add(new Label { Order = 2, Style = new() { Size = 52, Outline = Looks.OnCream } });
         node.Add(new SpriteRaycasterTarget(balloon) { ClickPriority = ClickPriorities.Pins });

@@ -30,9 +30,9 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
     private static Node BuildLantern()
     {
         var lantern = new Node("lantern");
-        lantern.Add(new SpriteView { Sprite = Find("clinic/outdoor/lantern/new") });
+        lantern.Add(new SpriteView { Sprite = Art.Find("clinic/outdoor/lantern/new") });
         new Node("light", lantern) { LocalPosition = new(0, 2.2f), LocalScale = new(1.4f) }
-            .Add(new SpriteView { Sprite = Find("light/glow"), Color = Color.FromHex("#FFD66B") });
+            .Add(new SpriteView { Sprite = Art.Find("light/glow"), Color = Color.FromHex("#FFD66B") });
         return lantern;
     }
 
@@ -47,6 +47,4 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
             .ScaleY(lantern, (0, 0), (0.35f, 1.12f), (0.5f, 1))
             .Alpha(light.Get<SpriteView>()!, (0, 0), (0.7f, 0), (0.85f, 0.75f), (0.95f, 0.2f), (1.1f, 0.8f), (1.6f, 0.7f));
     }
-
-    private static Sprite? Find(string name) => Runtime.Current.Platform.Assets.Get<Sprite>(name);
 }

@@ -54,7 +54,7 @@ public sealed partial class LootboxPopup
     private static UiNode BuildLight(Node stage, float size)
     {
         var light = new UiNode("light", stage) { Size = new(size), AnchoredPosition = new(0, -120) };
-        light.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("light/glow")) { Color = Color.FromHex("#FFEBA6") });
+        light.Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFEBA6") });
         return light;
     }
 
@@ -63,7 +63,7 @@ public sealed partial class LootboxPopup
         var node = new UiNode("sparks", stage) { Size = Vector2.Zero, AnchoredPosition = new(0, -120) };
         return node.Add(new ParticleSystem
         {
-            Sprites = [Runtime.Platform.Assets.Get<Sprite>("effects/twinkle"), Runtime.Platform.Assets.Get<Sprite>("effects/star")],
+            Sprites = Art.FindEffects("twinkle", "star"),
             PlaysWhenActivated = false,
             Loops = !inwards,
             Duration = OpenSeconds,

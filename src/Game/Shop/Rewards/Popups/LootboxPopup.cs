@@ -35,7 +35,7 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
     protected override void OnBeforeOpen()
     {
         closedGift.Sprite = Data.Lootbox.GetIcon();
-        openedGift.Sprite = Runtime.Platform.Assets.Get<Sprite>("Sprites/OpenedBoxes", Data.Lootbox.Identifier.ToString());
+        openedGift.Sprite = Art.Find("Sprites/OpenedBoxes/" + Data.Lootbox.Identifier.ToString());
         hintText.Text = LocaUtilities.GetTranslation("popup_lootbox_hint");
         boxButton.Interactable = true;
         contents.DestroyChildren();

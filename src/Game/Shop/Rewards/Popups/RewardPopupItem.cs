@@ -18,7 +18,7 @@ public sealed class RewardPopupItem
         node = new UiNode("reward", parent) { Size = new(width, width * 1.2f) };
         picture = new UiNode("picture", node) { Size = new(width * 0.86f) };
         picture.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -width * 0.45f);
-        var glow = Runtime.Current.Platform.Assets.Get<Sprite>("light/glow");
+        var glow = Art.Find("light/glow");
         new UiNode("glow", picture).Stretch(-width * 0.1f).Add(new Image(glow) { Color = Color.FromHex("#FFE27A") });
         image = new UiNode("icon", picture).Stretch().Add(new Image { KeepsAspect = true });
 

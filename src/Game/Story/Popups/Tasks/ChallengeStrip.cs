@@ -35,7 +35,7 @@ internal sealed class ChallengeStrip
         {
             rows.Add(StepRow.Build(
                 stars.Card,
-                Runtime.Current.Platform.Assets.Get<Sprite>("currency/star"),
+                Art.Find("currency/star"),
                 Color.FromHex("#F3B73E"),
                 Math.Min(left, MostInARow),
                 PopupFrame.Width - 200,

@@ -28,10 +28,10 @@ public sealed partial class TaskListItem
     {
         var node = new UiNode("task", list.Card) { Size = new(100, 204) };
         node.Add(new LayoutElement { FlexibleWidth = 1 });
-        node.Add(new Image(Find("interface/panels/inset")));
+        node.Add(new Image(Art.Find("interface/panels/inset")));
         var frame = new UiNode("frame", node) { Size = new(172) };
         frame.AnchorTo(0, 0.5f).AnchoredPosition = new(104, 0);
-        frame.Add(new Image(Find("interface/panels/inset")) { Color = Color.FromHex("#D5F0E6") });
+        frame.Add(new Image(Art.Find("interface/panels/inset")) { Color = Color.FromHex("#D5F0E6") });
         var text = new UiNode("text", node).Stretch(208, 16, ButtonSize.X + 40, 16);
         var green = list.Looks.Button(ButtonColor.Green);
         var activeButton = AddButton(node, green, out var activeCost);
@@ -69,15 +69,13 @@ public sealed partial class TaskListItem
     /// <summary>One more star, for the challenge that the task belongs to.</summary>
     public Tween MoveStarTo(Vector2 place) => FlyStar(StarImage.Position, place, Vector2.UnitX, () => { });
 
-    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
-
     private static Button AddButton(UiNode item, ButtonLook look, out Label cost)
     {
         var button = look.Build(item, "buy", ButtonSize);
         ((UiNode)button.Node).AnchorTo(1, 0.5f).AnchoredPosition = new(-ButtonSize.X / 2 - 18, 0);
         PLButton.AddTo(button, opensPopup: true);
         var star = new UiNode("star", button.Face) { Size = new(88), AnchoredPosition = new(-44, 2) };
-        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
         var text = new UiNode("cost", button.Face) { Size = new(90, 90), AnchoredPosition = new(46, 2) };
         cost = text.Add(new Label { Style = look.Text with { Size = 66 }, Wraps = false, SmallestSize = 40 });
         return button;
@@ -85,7 +83,7 @@ public sealed partial class TaskListItem
 
     private static ParticleSystem AddSparks(UiNode button) => new UiNode("sparks", button) { AnchoredPosition = new(-44, 2) }.Add(new ParticleSystem
     {
-        Sprites = [Find("effects/twinkle"), Find("effects/star")],
+        Sprites = Art.FindEffects("twinkle", "star"),
         PlaysWhenActivated = false,
         Duration = 0.15f,
         Burst = new(0, 16),
@@ -111,7 +109,7 @@ public sealed partial class TaskListItem
     private Tween FlyStar(Vector2 start, Vector2 end, Vector2 bend, Action landed)
     {
         var star = new UiNode("flying star", popup.Node) { Size = new(92) };
-        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 0.7f, PitchState.Cents);
         return CurveAnimationHelper.MoveAlongCurve(star, start, end, Runtime.Random.Range(0.6f, 0.75f), bend, randomCurveStrength: true).AddComplete(() =>
         {

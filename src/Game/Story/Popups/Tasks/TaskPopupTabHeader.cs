@@ -25,7 +25,7 @@ public sealed class TaskPopupTabHeader : Component, ITabHeader
         var active = AddFace(row, node, ButtonColor.Honey, text: "");
         active.Caption!.Node.Add(new Pelorin.Utility.TmpTranslation(textKey));
         var passive = AddFace(row, node, ButtonColor.Teal, text: null);
-        new UiNode("icon", passive.Face).Stretch(-6).Add(new Image(Runtime.Platform.Assets.Get<Sprite>($"interface/icons/{icon}")) { KeepsAspect = true });
+        Icon.AddTo(passive.Face, icon, inset: -6);
         passive.Clicked += clicked;
         return node.Add(new TaskPopupTabHeader { active = active, passive = passive });
     }

@@ -21,12 +21,11 @@ public sealed class TutorialBox : Component, IUpdating
 
     internal static TutorialBox Build(Node parent)
     {
-        var assets = Runtime.Platform.Assets;
         var box = new UiNode("box", parent) { Size = new(Width, Height), Active = false };
         var people = new UiNode("people", box) { Size = Vector2.Zero };
         people.AnchorTo(0, 0).AnchoredPosition = new(150, 190);
         var paper = new UiNode("paper", box).Stretch(290, 0, 0, 0);
-        paper.Add(new Image(assets.Get<Sprite>("interface/panels/speech")));
+        paper.Add(new Image(Art.Find("interface/panels/speech")));
         var arrow = new UiNode("arrow", paper) { Size = new(56) };
         arrow.AnchorTo(1, 0).AnchoredPosition = new(-56, 48);
         return box.Add(new TutorialBox
@@ -34,7 +33,7 @@ public sealed class TutorialBox : Component, IUpdating
             rivodaCasual = Cast.BuildPortrait(CharacterId.RivodaCasual, new Node("casual", people) { LocalScale = new(120) }),
             rivodaCoat = Cast.BuildPortrait(CharacterId.RivodaCoat, new Node("coat", people) { LocalScale = new(120) }),
             text = new UiNode("text", paper).Stretch(36).Add(new Label { Style = new() { Size = 42, Color = Looks.OnCream }, SmallestSize = 26 }),
-            arrow = arrow.Add(new Image(assets.Get<Sprite>("interface/icons/arrow-down"))),
+            arrow = arrow.Add(new Image(Art.Find("interface/icons/arrow-down"))),
         });
     }
 

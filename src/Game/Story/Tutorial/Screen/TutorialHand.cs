@@ -21,7 +21,7 @@ public sealed class TutorialHand : Component
 
     internal static TutorialHand Build(Node parent)
     {
-        var sprite = Runtime.Platform.Assets.Get<Sprite>("interface/hand");
+        var sprite = Art.Find("interface/hand");
         var size = (sprite?.Size ?? new(100)) * Size;
         var fingertip = (sprite?.Pivot ?? new(0.5f, 1)) * size;
 

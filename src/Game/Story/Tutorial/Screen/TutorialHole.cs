@@ -15,7 +15,7 @@ public sealed class TutorialHole : Component
     internal static TutorialHole Build(Node parent, bool isRound)
     {
         var hole = new UiNode(isRound ? "round hole" : "oval hole", parent) { Active = false };
-        hole.Add(new SpriteMask { Sprite = Runtime.Platform.Assets.Get<Sprite>("effects/dot") });
+        hole.Add(new SpriteMask { Sprite = Art.Find("effects/dot") });
         return hole.Add(new TutorialHole { isRound = isRound, follower = hole.Add<Follower>() });
     }
 

@@ -58,7 +58,7 @@ internal sealed class TutorialScreen : Component
 
     private static ParticleSystem BuildRays() => new()
     {
-        Sprites = [Runtime.Platform.Assets.Get<Sprite>("light/rays")],
+        Sprites = [Art.Find("light/rays")],
         PlaysWhenActivated = false,
         Loops = true,
         RatePerSecond = 0.8f,

@@ -81,7 +81,7 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
         if (control != null)
         {
             var node = new UiNode("focus ring", control.Node).Stretch(-14);
-            node.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/focus")));
+            node.Add(new Image(Art.Find("interface/focus")));
             ring = node;
         }
     }

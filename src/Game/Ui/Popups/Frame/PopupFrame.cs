@@ -77,7 +77,7 @@ public sealed class PopupFrame : PopupSection
         var button = Looks.RoundButton(ButtonColor.Coral).Build(Card, "close", new(120));
         button.Node.Add(new LayoutElement { IsIgnored = true });
         ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-22, -14);
-        new UiNode("icon", button.Face).Stretch(8).Add(new Image(Find("icons/close")) { KeepsAspect = true });
+        Icon.AddTo(button.Face, "close", inset: 8);
         PLButton.AddTo(button);
         button.Clicked += clicked;
         return button;

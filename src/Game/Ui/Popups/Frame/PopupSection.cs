@@ -43,7 +43,7 @@ public class PopupSection
             line.Add(new Image(Find("divider")));
         }
 
-        void AddPaw() => row.AddPicture(new(32), Runtime.Current.Platform.Assets.Get<Sprite>("effects/paw")).Color = Color.FromHex("#E2B070");
+        void AddPaw() => row.AddPicture(new(32), Art.Find("effects/paw")).Color = Color.FromHex("#E2B070");
     }
 
     /// <summary>One of the family of buttons.</summary>
@@ -111,5 +111,5 @@ public class PopupSection
         return new(inset);
     }
 
-    protected static Sprite? Find(string name) => Runtime.Current.Platform.Assets.Get<Sprite>("interface", name);
+    protected static Sprite? Find(string name) => Art.Find("interface/" + name);
 }

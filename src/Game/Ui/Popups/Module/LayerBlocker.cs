@@ -9,7 +9,7 @@ public sealed class LayerBlocker : Component, IClickHandler
 {
     private const float FadeSeconds = 0.2f;
 
-    private readonly Image shade = new(Runtime.Platform.Assets.Get<Sprite>("light/dim")) { CatchesTaps = true, Alpha = 0 };
+    private readonly Image shade = new(Art.Find("light/dim")) { CatchesTaps = true, Alpha = 0 };
 
     /// <summary>What a tap beside the popup does: the one that was opened last on the layer decides.</summary>
     public Action? Clicked { get; set; }

@@ -31,14 +31,14 @@ public sealed partial class AllowCancelPopup
     }
 
     private static UiNode AddPaw(PopupFrame frame, int side) => frame.AddLoose(
-        "paw", Runtime.Platform.Assets.Get<Sprite>("interface/dog-paw"), new(0.5f, 1), new(side * 210, 88));
+        "paw", Art.Find("interface/dog-paw"), new(0.5f, 1), new(side * 210, 88));
 
     private void ShowIcon(string? name)
     {
         iconImage.Node.Active = !string.IsNullOrEmpty(name);
         if (iconImage.Node.Active)
         {
-            iconImage.Sprite = Runtime.Platform.Assets.Get<Sprite>("Icons", name!);
+            iconImage.Sprite = Art.Find("Icons/" + name!);
         }
     }
 

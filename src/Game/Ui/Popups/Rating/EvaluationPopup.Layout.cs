@@ -38,8 +38,7 @@ public sealed partial class EvaluationPopup
     /// <summary>A second tap on a star leaves it lit: each tap only says how many there are.</summary>
     private Toggle AddStar(PopupSection row, int index)
     {
-        var assets = Runtime.Platform.Assets;
-        var look = new ToggleLook { Off = assets.Get<Sprite>("currency/star-empty"), On = assets.Get<Sprite>("currency/star") };
+        var look = new ToggleLook { Off = Art.Find("currency/star-empty"), On = Art.Find("currency/star") };
         var toggle = look.Build(row.Card, "star");
         toggle.Changed += _ => OnStarPressed(index);
         return toggle;

@@ -47,7 +47,7 @@ public sealed partial class SettingsPopup
     private static UiNode AddSetting(PopupSection tray, string icon, out Label text)
     {
         var row = tray.AddRow(spacing: 24);
-        row.AddPicture(new(76), Runtime.Platform.Assets.Get<Sprite>("interface/icons", icon));
+        row.AddPicture(new(76), Art.Find("interface/icons/" + icon));
         text = row.AddText(48);
         text.Alignment = new(0, 0.5f);
         return row.Card;

@@ -3,50 +3,30 @@ using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>The pictures of the board, looked up once.</summary>
-public sealed class LevelArt
+/// <summary>Pieces as a whole, as the board, counters and generators show them.</summary>
+public static class PieceArt
 {
-    private readonly Dictionary<string, Sprite?> sprites = [];
-    private readonly Dictionary<BubbleTypeWithColor, Sprite?> pieces = [];
-
-    public static LevelArt Current => Runtime.Current.Belongings.Get<LevelArt>();
-
-    public Sprite? this[string name]
+    /// <summary>The colour may be any.</summary>
+    public static Sprite? Find(BubbleTypeWithColor piece)
     {
-        get
+        var pictures = Runtime.Current.Belongings.Get<Found>().Pictures;
+        if (!pictures.TryGetValue(piece, out var picture))
         {
-            if (!sprites.TryGetValue(name, out var sprite))
-            {
-                sprites[name] = sprite = Runtime.Current.Platform.Assets.Get<Sprite>(name);
-            }
-
-            return sprite;
+            pictures[piece] = picture = Art.Find(NameOf(piece));
         }
-    }
 
-    /// <summary>A piece as a whole, as counters and generators show it. The colour may be any.</summary>
-    public Sprite? this[BubbleTypeWithColor piece]
-    {
-        get
-        {
-            if (!pieces.TryGetValue(piece, out var sprite))
-            {
-                pieces[piece] = sprite = this[NameOf(piece)];
-            }
-
-            return sprite;
-        }
+        return picture;
     }
 
     /// <summary>By the name that levels give it, such as "PinkNormal" or "NoColorBone".</summary>
-    public Sprite? FindPiece(string? name)
+    public static Sprite? Find(string? name)
     {
         foreach (var color in Enum.GetValues<BubbleColor>())
         {
             if (name?.StartsWith(color.ToString(), StringComparison.Ordinal) == true
                 && Enum.TryParse<BubbleType>(name.AsSpan(color.ToString().Length), out var type))
             {
-                return this[new BubbleTypeWithColor(color, type)];
+                return Find(new BubbleTypeWithColor(color, type));
             }
         }
 
@@ -74,5 +54,10 @@ public sealed class LevelArt
             BubbleType.PadlockBlocker => "level/obstacles/padlock",
             _ => "level/obstacles/" + piece.Type.ToString().ToLowerInvariant(),
         };
+    }
+
+    private sealed class Found
+    {
+        public Dictionary<BubbleTypeWithColor, Sprite?> Pictures { get; } = [];
     }
 }

@@ -1,0 +1,35 @@
+using Vostrel.Engine.Drawing;
+
+namespace Pelorin.UI;
+
+/// <summary>The pictures of the game by name. Each is looked up once, so that asking in the middle of a level makes no garbage.</summary>
+public static class Art
+{
+    public static Sprite? Find(string name)
+    {
+        var pictures = Runtime.Current.Belongings.Get<Found>().Pictures;
+        if (!pictures.TryGetValue(name, out var picture))
+        {
+            pictures[name] = picture = Runtime.Current.Platform.Assets.Get<Sprite>(name);
+        }
+
+        return picture;
+    }
+
+    /// <summary>What particles look like.</summary>
+    public static Sprite?[] FindEffects(params ReadOnlySpan<string> names)
+    {
+        var pictures = new Sprite?[names.Length];
+        for (var i = 0; i < names.Length; i++)
+        {
+            pictures[i] = Find("effects/" + names[i]);
+        }
+
+        return pictures;
+    }
+
+    private sealed class Found
+    {
+        public Dictionary<string, Sprite?> Pictures { get; } = [];
+    }
+}
