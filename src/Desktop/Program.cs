@@ -4,6 +4,7 @@ using Pelorin.Desktop;
 using SDL;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
+using Vostrel.Engine.Logging;
 using static SDL.SDL3;
 
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -16,6 +17,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
 {
     var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
     runtime.Renderer.Target = window.Target;
+    Log.ShowsInformation = Bootstrap.DevMode;
     using var speakers = new Speakers(runtime.Mixer);
     var events = new WindowEvents(window, runtime);
     var pace = new FramePace(runtime, window.Target);

@@ -7,7 +7,11 @@ internal static class ConsoleLog
         switch (entry.Kind)
         {
             case LogKind.Info:
-                Console.Out.WriteLine(entry.Text);
+                if (Log.ShowsInformation)
+                {
+                    Console.Out.WriteLine(entry.Text);
+                }
+
                 break;
             case LogKind.Exception:
                 Console.Error.WriteLine($"exception in {entry.Context}: {entry.Text}{Environment.NewLine}{entry.Stack}");

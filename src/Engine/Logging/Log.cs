@@ -15,6 +15,9 @@ public static class Log
         remove => Listeners.Value -= value;
     }
 
+    /// <summary>Whether the console shows information, too. Listeners hear it in any case.</summary>
+    public static bool ShowsInformation { get; set; }
+
     public static void Info(string text) => Write(LogKind.Info, text);
 
     public static void Warning(string text) => Write(LogKind.Warning, text);

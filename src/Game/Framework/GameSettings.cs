@@ -5,7 +5,7 @@ public sealed class GameSettings
 {
     public static GameSettings Current => Runtime.Current.Belongings.Get<Loaded>().Settings;
 
-    /// <summary>Shows development variants and marks the player as a developer in statistics and crash reports.</summary>
+    /// <summary>Shows development variants, writes all that happens to the console, and marks the player as a developer in statistics and crash reports.</summary>
     public bool DevMode { get; set; }
 
     public string SupportUrl { get; set; } = "";
