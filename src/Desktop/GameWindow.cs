@@ -47,15 +47,6 @@ internal sealed unsafe class GameWindow : IDisposable
         Target.Resize(Math.Max(1, width), Math.Max(1, height));
     }
 
-    public void SetIcon(SKBitmap icon)
-    {
-        using var pixels = icon.Copy(SKColorType.Bgra8888);
-        var surface = SDL_CreateSurfaceFrom(
-            pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
-        SDL_SetWindowIcon(window, surface);
-        SDL_DestroySurface(surface);
-    }
-
     public void Dispose()
     {
         Target.Dispose();

@@ -26,10 +26,6 @@ public readonly record struct Rectangle(Vector2 Min, Vector2 Size)
     public bool Overlaps(Rectangle other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 
-    /// <summary>What lies in both, if there is any of it.</summary>
-    public Rectangle? OverlapWith(Rectangle other) =>
-        Overlaps(other) ? Between(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max)) : null;
-
     public Rectangle Expand(float margin) => new(Min - new Vector2(margin), Size + new Vector2(2 * margin));
 
     public Rectangle TransformedBounds(Matrix3x2 matrix)

@@ -30,6 +30,4 @@ public sealed class Camera : Component
 
     /// <summary>From (0, 0) at the bottom left to (1, 1) at the top right of what it shows.</summary>
     public Vector2 ToViewport(Vector2 world) => View.ToScreen(world) / Runtime.Screen.Size;
-
-    public Vector2 FromViewport(Vector2 viewport) => View.ToWorld(viewport * Runtime.Screen.Size);
 }

@@ -45,11 +45,7 @@ public sealed class InputState
     /// <summary>A text field is being edited: a host with a keyboard on the screen shows it.</summary>
     public bool WantsText { get; internal set; }
 
-    public bool ControlIsHeld => IsHeld(Key.LeftControl) || IsHeld(Key.RightControl);
-
     public bool ShiftIsHeld => IsHeld(Key.LeftShift) || IsHeld(Key.RightShift);
-
-    public bool AltIsHeld => IsHeld(Key.LeftAlt) || IsHeld(Key.RightAlt);
 
     public ButtonState this[PointerButton button] => buttons[(int)button];
 

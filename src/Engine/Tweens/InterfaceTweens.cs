@@ -14,12 +14,6 @@ public static class InterfaceTweens
     private static readonly Property<UiNode, float> Y = new(
         n => n.AnchoredPosition.Y, (n, value) => n.AnchoredPosition = n.AnchoredPosition with { Y = value });
 
-    private static readonly Property<UiNode, Vector2> Size = new(n => n.Size, (n, value) => n.Size = value);
-
-    private static readonly Property<UiNode, float> Width = new(n => n.Width, (n, value) => n.Width = value);
-
-    private static readonly Property<UiNode, float> Height = new(n => n.Height, (n, value) => n.Height = value);
-
     private static readonly Property<LayoutElement, float> FlexibleWidth = new(
         e => e.FlexibleWidth ?? 0, (e, value) => e.FlexibleWidth = value);
 
@@ -33,13 +27,6 @@ public static class InterfaceTweens
     public static Tween MoveAnchoredXTo(this UiNode node, float x, float seconds) => Tween.To(node, node, X, x, seconds);
 
     public static Tween MoveAnchoredYTo(this UiNode node, float y, float seconds) => Tween.To(node, node, Y, y, seconds);
-
-    public static Tween SizeTo(this UiNode node, Vector2 size, float seconds) => Tween.To(node, node, Size, size, seconds);
-
-    public static Tween WidthTo(this UiNode node, float width, float seconds) => Tween.To(node, node, Width, width, seconds);
-
-    public static Tween HeightTo(this UiNode node, float height, float seconds) =>
-        Tween.To(node, node, Height, height, seconds);
 
     /// <summary>Changes its share of the room that is left over in a row.</summary>
     public static Tween FlexibleWidthTo(this LayoutElement element, float share, float seconds) =>

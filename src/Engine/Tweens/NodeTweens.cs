@@ -25,9 +25,6 @@ public static class NodeTweens
     public static Tween MoveAlongCurve(this Node node, Vector2 end, Vector2 control1, Vector2 control2, float seconds) =>
         Tween.To(node, node, NodeProperties.Position, end, seconds, Way.Curve(control1, control2));
 
-    public static Tween JumpTo(this Node node, Vector2 position, float height, int jumps, float seconds) =>
-        Tween.To(node, node, NodeProperties.Position, position, seconds, Way.Jumps(height, jumps)).SetEase(Ease.Linear);
-
     public static Tween ScaleTo(this Node node, float scale, float seconds) => node.ScaleTo(new Vector2(scale), seconds);
 
     public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) =>
@@ -35,9 +32,6 @@ public static class NodeTweens
 
     public static Tween ScaleXTo(this Node node, float x, float seconds) =>
         Tween.To(node, node, NodeProperties.ScaleX, x, seconds);
-
-    public static Tween ScaleYTo(this Node node, float y, float seconds) =>
-        Tween.To(node, node, NodeProperties.ScaleY, y, seconds);
 
     /// <summary>Turns the shorter way round.</summary>
     public static Tween RotateTo(this Node node, float degrees, float seconds) =>

@@ -29,12 +29,6 @@ internal static class Way
             + part * part * part * end;
     };
 
-    public static Way<Vector2> Jumps(float height, int count) => (start, end, part) =>
-    {
-        var jump = part * count % 1;
-        return start + (end - start) * part + new Vector2(0, 4 * height * jump * (1 - jump));
-    };
-
     private static class Direct<T>
     {
         public static readonly Way<T> Way =

@@ -14,8 +14,6 @@ internal sealed class BoardMotion(Clock clock)
 
     public bool IsAnyBubbleMoving => moving.Count > 0;
 
-    public IReadOnlyList<Bubble> Moving => moving;
-
     /// <summary>Something is being shown that moves no piece, such as a key in flight.</summary>
     public void KeepBusy(float seconds) => busyUntil = Math.Max(busyUntil, clock.Now + seconds);
 

@@ -22,10 +22,12 @@ public sealed partial class InterfaceService : Component, IService
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
     public void OnAllRegistered()
     {
         levelId.Text = $"ID: {Level.Id}";
-        colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Account.GetColorBangCount() : 0);
+        colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Constants.ColorBangCount : 0);
         ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion +=
             group => colorBangBar.Add(group.AmountOfBubblesInConnection);
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += IntroduceLevel;

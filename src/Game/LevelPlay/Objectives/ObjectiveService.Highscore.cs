@@ -9,14 +9,8 @@ public sealed partial class ObjectiveService
     private readonly Pool<StarTrail> starTrails;
     private HighscoreObjectiveUI? medal;
 
-    public bool HighscoreObjectiveIsInUse => HighscoreObjective != null;
-
     /// <summary>The one that points are counted for.</summary>
     public HighscoreObjective? HighscoreObjective { get; private set; }
-
-    public HighscoreObjectiveUI? GetHighScoreUIObjective() => medal;
-
-    public int GetHighScoreBonusPowerups() => HighscoreObjective?.BonusPowerups ?? 0;
 
     public bool WasHighscoreUISwappedToPowerups() => medal is not { WasSwappedToPowerups: false };
 

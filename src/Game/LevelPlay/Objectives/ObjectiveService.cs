@@ -16,8 +16,6 @@ public sealed partial class ObjectiveService : Component, IService
 
     public IReadOnlyList<BaseObjective> Objectives => objectives;
 
-    public int NumberOfObjectives => objectives.Count;
-
     /// <summary>As far as the player has seen.</summary>
     public int FinishedObjectives { get; private set; }
 

@@ -24,21 +24,6 @@ public sealed partial class CharacterService
         return character.Walk(path, speed, fromCMD);
     }
 
-    /// <summary>There and back again, so many times.</summary>
-    public bool MovePingPong(CharacterId id, Waypoint startPoint, Waypoint endPoint, int loops, float speed, bool fromCMD)
-    {
-        if (GetCharacterFromId(id) is not { } character
-            || Paths.GeneratePath(startPoint, endPoint) is not { } there
-            || Paths.GeneratePath(endPoint, startPoint) is not { } back)
-        {
-            return false;
-        }
-
-        character.StandAt(startPoint);
-        var way = Enumerable.Repeat(there.Waypoints.Concat(back.Waypoints), loops).SelectMany(round => round);
-        return character.Walk(new Path([.. way]), speed, fromCMD);
-    }
-
     public void SetToWaypoint(CharacterId id, Waypoint waypoint) => GetCharacterFromId(id)?.StandAt(waypoint);
 
     /// <param name="id">Who looks there.</param>

@@ -20,10 +20,6 @@ public sealed class Waypoint : Component
 
     public Vector2 Position => Node.Position;
 
-    /// <summary>The neighbour that lies nearest to a goal.</summary>
-    public Waypoint? GetNextWaypoint(Waypoint endpoint) =>
-        Neighbours.MinBy(neighbour => Ground.Distance(neighbour.Position, endpoint.Position));
-
     /// <summary>Whoever takes a place leaves it once. Cutscenes may send two people to one.</summary>
     internal void Take() => guests++;
 

@@ -1,22 +1,12 @@
-using System.Collections;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Miscellaneous;
 using Pelorin.UI.Tutorial;
 using Vostrel.Engine.Interface;
 
 namespace Pelorin.Manager;
 
-/// <summary>What else lessons can be staged with: words, holes in the dark, pauses.</summary>
+/// <summary>What else lessons can be staged with: words, and holes in the dark.</summary>
 public sealed partial class TutorialService
 {
-    private static readonly BubblePosition[] shownCells = [new(3, 2), new(4, 2), new(4, 3), new(5, 1)];
-
-    private bool clickTimerActive;
-
     public TutorialBox Box => Screen.Box;
-
-    public TutorialHole UnmaskRound => Screen.Overlay.Round;
 
     public TutorialHole UnmaskOval => Screen.Overlay.Oval;
 
@@ -41,41 +31,4 @@ public sealed partial class TutorialService
     }
 
     public void SetUnmask(TutorialHole mask, UiNode target, float scale, bool animation) => mask.Open(target, scale, animation);
-
-    public void RemoveUnmask(TutorialHole mask) => mask.Close();
-
-    /// <summary>The scene takes no taps, wherever they land.</summary>
-    public void SetTutorialBlockingActive() => StandardInputMode.Instance.Paused = true;
-
-    public void SetTutorialBlockingInactive() => StandardInputMode.Instance.Paused = false;
-
-    public void SetBubblesForTutorial()
-    {
-        foreach (var piece in Board.Bubbles.Values.Where(piece => shownCells.Contains(piece.Position)))
-        {
-            piece.SetBubbleForTutorial();
-        }
-    }
-
-    public void ResetBubblesFromTutorial()
-    {
-        foreach (var piece in Board.Bubbles.Values)
-        {
-            piece.ResetFromTutorial();
-        }
-    }
-
-    public IEnumerator WaitBetweenSteps(float seconds, Action methodToCall)
-    {
-        clickTimerActive = true;
-        yield return Wait.Seconds(seconds);
-        if (clickTimerActive)
-        {
-            clickTimerActive = false;
-            methodToCall();
-        }
-    }
-
-    /// <summary>What waits is not called any more.</summary>
-    public void ResetClickTimer() => clickTimerActive = false;
 }

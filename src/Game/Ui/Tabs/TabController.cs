@@ -16,27 +16,14 @@ public sealed class TabController<THeader, TBody>
 
     public event TabChangedCallback? EventTabChanged;
 
-    public int TabCount => tabs.Count;
-
     /// <summary>-1 for none. Setting it tells nobody.</summary>
     public int SelectedTabIndex { get; set; } = None;
-
-    public THeader GetHeader(int index) => tabs[index].Header;
-
-    public TBody GetBody(int index) => tabs[index].Body;
 
     public void AddTab(THeader header, TBody body)
     {
         header.SetActive(false);
         body.SetActive(false);
         tabs.Add((header, body));
-    }
-
-    /// <summary>What was shown last stays as it is.</summary>
-    public void ClearTabs()
-    {
-        tabs.Clear();
-        SelectedTabIndex = None;
     }
 
     public void SelectTab(int index)

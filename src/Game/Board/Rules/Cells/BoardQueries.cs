@@ -13,17 +13,6 @@ public static class BoardQueries
     public static Piece? GetLowestBubble(this Board board, int column) =>
         board.GetPieces().FirstOrDefault(piece => piece.Position.Column == column);
 
-    public static Piece? GetHighestBubbleBelowSpecificBubble(this Board board, Piece piece) =>
-        board.GetPieces().LastOrDefault(other => other.Position.Column == piece.Position.Column && other.Position.Row < piece.Position.Row);
-
-    /// <summary>The free cells between a piece and the next one below it.</summary>
-    public static int EmptyFieldsBelow(this Board board, Piece piece)
-    {
-        var lowest = board.GetHighestBubbleBelowSpecificBubble(piece)?.Position.Row ?? int.MinValue;
-        return board.Level.GetAllValidBubblePositions()
-            .Count(cell => cell.Column == piece.Position.Column && cell.Row > lowest && cell.Row < piece.Position.Row);
-    }
-
     /// <summary>Whether a generator stands on top of every column, so that nothing ever comes from above.</summary>
     public static bool IsSpecialGeneratorLevel(this Board board) => board.Level.GetAllValidBubblePositions()
         .GroupBy(cell => cell.Column)

@@ -20,10 +20,6 @@ public static class LevelQueries
     public static GeneratorConfigStruct? GetConfigForSpecificGenerator(this LevelRecord level, BubblePosition position) =>
         level.GeneratorConfigs.Where(config => config.BubblePosition == position).Cast<GeneratorConfigStruct?>().FirstOrDefault();
 
-    /// <summary>Only the first generator counts.</summary>
-    public static bool CheckIfGeneratorSpawnsSpecificBubble(this LevelRecord level, BubbleTypeWithColor piece) =>
-        level.GeneratorConfigs is [var first, ..] && first.SpawnChances.Any(chance => chance.BubbleTypeWithColor == piece);
-
     public static bool LevelHasTutorial(this LevelRecord level) => !string.IsNullOrEmpty(level.TutorialPopupConfig.Identifier);
 
     /// <summary>The boosters that the level introduces.</summary>

@@ -16,12 +16,4 @@ public static class DirectionExtension
         };
         return new(start.Column + columns * steps, start.Row + rows * steps);
     }
-
-    /// <summary>The way from one cell towards another.</summary>
-    public static Direction DirectionTo(this BubblePosition start, BubblePosition end) => start.Column.CompareTo(end.Column) switch
-    {
-        0 => start.Row > end.Row ? Direction.Bottom : Direction.Top,
-        < 0 => start.Row == end.Row ? Direction.TopRight : Direction.BottomRight,
-        _ => start.Row < end.Row ? Direction.TopLeft : Direction.BottomLeft,
-    };
 }

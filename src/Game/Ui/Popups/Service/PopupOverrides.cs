@@ -24,12 +24,4 @@ public readonly record struct PopupOverrides
     public static PopupOverrides WithShowBlocker(bool showBlocker) => new() { NoBlocker = !showBlocker };
 
     public static PopupOverrides WithOverBlackScreen(bool overBlackScreen) => new() { OverBlackScreen = overBlackScreen };
-
-    public PopupOverrides OverridePrefabName(string prefabName) => this with { PrefabName = prefabName };
-
-    public PopupOverrides OverridePrefabName(bool overBlackScreen) => this with { OverBlackScreen = overBlackScreen };
-
-    public PopupOverrides OverrideLayer(int layer) => this with { Layer = layer };
-
-    public PopupOverrides OverrideShowBlocker(bool showBlocker) => this with { NoBlocker = !showBlocker };
 }
