@@ -18,6 +18,9 @@ try
 catch (AggregateException exceptions) when (exceptions.InnerExceptions.All(exception => exception is ScoreException))
 {
     foreach (var exception in exceptions.InnerExceptions)
+    {
         Console.Error.WriteLine(exception.Message);
+    }
+
     return 1;
 }

@@ -16,7 +16,10 @@ internal static class Belts
     {
         var teeth = new Sound(seconds);
         for (var i = 0; i < 8; i++)
+        {
             teeth.Add(Debris.Wood(Hz(i % 2 == 0 ? "G4" : "E4"), 0.5 + 0.2 * random.NextDouble()), at: i * seconds / 8);
+        }
+
         return teeth;
     }
 }

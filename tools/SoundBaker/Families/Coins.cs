@@ -24,7 +24,10 @@ internal static class Coins
         var rain = new Sound(seconds);
         string[] notes = ["G6", "A6", "C7", "D7", "E6"];
         for (var i = 0; i < count; i++)
+        {
             rain.Add(Coin(notes[random.Next(notes.Length)], 0.5 + 0.4 * random.NextDouble()), seconds * (i + 0.4 * random.NextDouble()) / count, pan: random.NextDouble() - 0.5);
+        }
+
         return rain;
     }
 

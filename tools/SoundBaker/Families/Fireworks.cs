@@ -24,7 +24,10 @@ internal static class Fireworks
     {
         var crackle = new Sound(seconds);
         for (var i = 0; i < 40; i++)
+        {
             crackle.Add(Air.Puff(random, 0.012, 2500 + 3000 * random.NextDouble()), seconds * Math.Pow(random.NextDouble(), 1.4), 0.3 + 0.7 * random.NextDouble(), random.NextDouble() * 1.6 - 0.8);
+        }
+
         return crackle.Shape(time => Decay(time, seconds * 1.4));
     }
 }

@@ -18,7 +18,10 @@ internal static class HouseBells
     {
         var ring = new Sound(seconds);
         for (var i = 0; i * 0.045 < seconds; i++)
+        {
             ring.Add(Chime(i % 2 == 0 ? "G5" : "A5", 0.35), i * 0.045, 0.5);
+        }
+
         return ring;
     }
 }

@@ -41,7 +41,10 @@ internal static class People
     {
         var laugh = new Sound(0);
         for (var i = 0; i < 5; i++)
+        {
             laugh.Add(Ha(random, 1.12 - 0.05 * i), at: i * 0.15, level: 1 - 0.11 * i);
+        }
+
         return laugh.InRoom(0.4, 0.08);
     }
 

@@ -10,7 +10,9 @@ internal static class Phrase
         for (var i = 0; i < names.Length; i++)
         {
             if (names[i] != "-")
+            {
                 phrase.Add(instrument(Hz(names[i])), at: i * every);
+            }
         }
 
         return phrase;

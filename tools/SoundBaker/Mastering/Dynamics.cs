@@ -12,7 +12,10 @@ internal static class Dynamics
         var reach = Sound.Frames(SmoothSeconds);
         var levels = new float[sound.Length];
         for (var i = 0; i < levels.Length; i++)
+        {
             levels[i] = Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i]));
+        }
+
         return Average(Highest(levels, reach), reach);
     }
 
@@ -54,14 +57,22 @@ internal static class Dynamics
             if (i < levels.Length)
             {
                 while (candidates.Last is { } last && levels[last.Value] <= levels[i])
+                {
                     candidates.RemoveLast();
+                }
+
                 candidates.AddLast(i);
             }
 
             if (candidates.First!.Value < i - 2 * reach)
+            {
                 candidates.RemoveFirst();
+            }
+
             if (i >= reach)
+            {
                 highest[i - reach] = levels[candidates.First!.Value];
+            }
         }
 
         return highest;
@@ -71,7 +82,10 @@ internal static class Dynamics
     {
         var sums = new double[levels.Length + 1];
         for (var i = 0; i < levels.Length; i++)
+        {
             sums[i + 1] = sums[i] + levels[i];
+        }
+
         return [.. Enumerable.Range(0, levels.Length).Select(i =>
         {
             var (from, to) = (Math.Max(0, i - reach), Math.Min(levels.Length, i + reach + 1));

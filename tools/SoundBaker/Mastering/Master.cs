@@ -30,7 +30,10 @@ internal static class Master
     {
         var levelled = Level(sound.HighPass(35));
         if (!sound.IsLoop)
+        {
             CutSilence(levelled);
+        }
+
         return FadeEnds(levelled);
     }
 
@@ -40,7 +43,9 @@ internal static class Master
         var untouched = Loudness.Loudest(ToPeak(sound));
         var target = Math.Clamp(untouched, QuietestDecibels, LoudestDecibels);
         if (target == untouched)
+        {
             return sound;
+        }
 
         var contour = Dynamics.Contour(sound);
         var (low, high) = (StrongestCompression, StrongestExpansion);
@@ -50,9 +55,13 @@ internal static class Master
             var middle = (low + high) / 2;
             levelled = ToPeak(Dynamics.Apply(sound, contour, middle));
             if (Loudness.Loudest(levelled) > target)
+            {
                 low = middle;
+            }
             else
+            {
                 high = middle;
+            }
         }
 
         return levelled;
@@ -69,10 +78,16 @@ internal static class Master
         var peak = sound.Peak();
         var first = 0;
         while (LevelAt(sound, first) < peak * 0.02f)
+        {
             first++;
+        }
+
         var last = sound.Length - 1;
         while (LevelAt(sound, last) < peak * 0.001f)
+        {
             last--;
+        }
+
         first = Math.Max(0, first - Sound.Frames(0.001));
         sound.Trim(first, last + 1 - first);
     }

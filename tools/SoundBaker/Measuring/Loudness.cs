@@ -29,7 +29,10 @@ internal static class Loudness
         var (left, right) = (new Ear(), new Ear());
         var power = new double[sound.Length];
         for (var i = 0; i < power.Length; i++)
+        {
             power[i] = (Math.Pow(left.Hear(sound.Left[i]), 2) + Math.Pow(right.Hear(sound.Right[i]), 2)) / 2;
+        }
+
         return power;
     }
 

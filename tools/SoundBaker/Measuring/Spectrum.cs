@@ -25,13 +25,18 @@ internal static class Spectrum
     private static void Transform(Span<Complex> values)
     {
         if (values.Length == 1)
+        {
             return;
+        }
 
         var half = values.Length / 2;
         var even = new Complex[half];
         var odd = new Complex[half];
         for (var i = 0; i < half; i++)
+        {
             (even[i], odd[i]) = (values[2 * i], values[2 * i + 1]);
+        }
+
         Transform(even);
         Transform(odd);
         for (var i = 0; i < half; i++)

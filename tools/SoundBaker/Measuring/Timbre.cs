@@ -26,9 +26,14 @@ internal sealed class Timbre
             clearness += strength * part.OrderDescending().Take(12).Sum() / strength;
             total += strength;
             if (moment < MomentCount)
+            {
                 moments[moment] = strength;
+            }
+
             for (var bin = 0; bin < power.Length; bin++)
+            {
                 power[bin] += part[bin];
+            }
         }
 
         return new([.. Relative(Bands(power)), .. Relative(moments), .. Enumerable.Repeat(clearness / total * -FloorDecibels, 8)]);
@@ -49,7 +54,9 @@ internal sealed class Timbre
         {
             var band = (int)(Math.Log2(bin * Spectrum.HertzPerBin / LowestHertz) / OctavesPerBand);
             if (band is >= 0 and < BandCount)
+            {
                 bands[band] += power[bin];
+            }
         }
 
         return bands;

@@ -29,7 +29,9 @@ internal sealed record Chord(int Bass, IReadOnlyList<int> Tones)
     public int Tone(int number, int lowest)
     {
         if (number == 1)
+        {
             return Above(Bass, lowest - 12);
+        }
 
         var ascending = Tones.Select(tone => Above(tone, lowest)).Order().ToArray();
         return ascending[(number - 2) % ascending.Length] + 12 * ((number - 2) / ascending.Length);

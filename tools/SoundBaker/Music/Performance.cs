@@ -22,7 +22,9 @@ internal sealed class Performance(Score score, Random random)
             foreach (var (player, notes) in section.Parts)
             {
                 foreach (var note in notes)
+                {
                     Play(section, start, player, note);
+                }
             }
 
             start += section.Length;
@@ -74,7 +76,10 @@ internal sealed class Performance(Score score, Random random)
         var touch = Math.Clamp((int)(force * 6), 2, 7);
         var key = (name, semitone, touch, (int)(seconds * 20));
         if (!played.TryGetValue(key, out var sound))
+        {
             played[key] = sound = player.Note(Hz(semitone), touch / 8.0, seconds).Shape(_ => 8.0 / touch * 0.7);
+        }
+
         return sound;
     }
 

@@ -60,9 +60,14 @@ internal sealed class ScoreReader(string file)
         foreach (var name in names)
         {
             if (!sections.TryGetValue(name, out var lines))
+            {
                 throw Error($"there is no section {name} yet");
+            }
+
             if (!lines.ContainsKey(ChordsLine))
+            {
                 throw Error($"section {name} has no chords");
+            }
         }
 
         return names;
@@ -93,13 +98,19 @@ internal sealed class ScoreReader(string file)
                 var note = ReadNote(player, word, barStart + time);
                 time += note.Length;
                 if (note.Name == "~" && notes.Count > 0)
+                {
                     notes[^1] = notes[^1] with { Length = notes[^1].Length + note.Length };
+                }
                 else if (note.Name is not ("-" or "~"))
+                {
                     notes.Add(note);
+                }
             }
 
             if (Math.Abs(time - EighthsPerBar) > 0.001)
+            {
                 throw Error($"bar {barStart / EighthsPerBar % bars.Length + 1} has {time} eighths instead of {EighthsPerBar}");
+            }
         }
 
         return notes;
@@ -111,7 +122,10 @@ internal sealed class ScoreReader(string file)
         var force = parts[0].LastOrDefault() switch { '!' => 1.2, '?' => 0.55, _ => 1 };
         var name = parts[0].TrimEnd('!', '?');
         if (name is not ("-" or "~") && !Band.CanPlay(player, name))
+        {
             throw Error($"{player} can't play '{name}'");
+        }
+
         return new(start, parts.Length > 1 ? Number(parts[1]) : 1, name, force);
     }
 

@@ -21,7 +21,9 @@ internal static class Envelopes
     {
         var next = Array.FindIndex(points, point => point.Time > time);
         if (next <= 0)
+        {
             return next == 0 ? points[0].Value : points[^1].Value;
+        }
 
         var (from, to) = (points[next - 1], points[next]);
         return from.Value + (to.Value - from.Value) * Rise(time - from.Time, to.Time - from.Time);

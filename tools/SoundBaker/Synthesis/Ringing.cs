@@ -10,11 +10,16 @@ internal static class Ringing
         var audible = modes.Where(mode => mode.Ratio * hertz < HighestHertz && Math.Abs(mode.Level) > 0.0005).ToArray();
         var sound = new float[Sound.Frames(audible.Max(mode => mode.Seconds) * 1.1)];
         foreach (var mode in audible)
+        {
             AddMode(sound.AsSpan(0, Sound.Frames(mode.Seconds * 1.1)), mode.Ratio * hertz, mode);
+        }
 
         var attack = Sound.Frames(attackSeconds);
         for (var i = 0; i < attack; i++)
+        {
             sound[i] *= (float)Rise(i, attack);
+        }
+
         return new(sound, [.. sound]);
     }
 

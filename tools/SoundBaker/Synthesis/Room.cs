@@ -34,7 +34,9 @@ internal static class Room
 
             var (left, right) = i < sound.Length ? (Blur(blurLeft, sound.Left[i]), Blur(blurRight, sound.Right[i])) : (Blur(blurLeft, 0), Blur(blurRight, 0));
             for (var n = 0; n < 8; n++)
+            {
                 lines[n][i % delays[n]] = waves[n] - sum / 4 + (n % 2 == 0 ? left : right) * 0.5f;
+            }
 
             output.Left[i] = waves[0] - waves[2] + waves[4] - waves[6];
             output.Right[i] = waves[1] - waves[3] + waves[5] - waves[7];
@@ -46,7 +48,10 @@ internal static class Room
     private static float Blur(Scatter[] scatters, float input)
     {
         foreach (var scatter in scatters)
+        {
             input = scatter.Next(input);
+        }
+
         return input;
     }
 

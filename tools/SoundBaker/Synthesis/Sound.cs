@@ -30,7 +30,10 @@ internal sealed class Sound
     {
         var samples = new float[Frames(seconds)];
         for (var i = 0; i < samples.Length; i++)
+        {
             samples[i] = (float)wave((double)i / Rate);
+        }
+
         return new(samples, [.. samples]);
     }
 
@@ -41,7 +44,10 @@ internal sealed class Sound
     {
         var start = Frames(Math.Max(0, at));
         if (start + layer.Length > Length)
+        {
             Resize(start + layer.Length);
+        }
+
         AddTo(left, layer.left, start, (float)(level * Math.Min(1, 1 - pan)));
         AddTo(right, layer.right, start, (float)(level * Math.Min(1, 1 + pan)));
         return this;
@@ -64,7 +70,10 @@ internal sealed class Sound
     public Sound Each(Func<float, float> change)
     {
         for (var i = 0; i < Length; i++)
+        {
             (left[i], right[i]) = (change(left[i]), change(right[i]));
+        }
+
         return this;
     }
 
@@ -79,14 +88,19 @@ internal sealed class Sound
     {
         var peak = 0f;
         for (var i = 0; i < Length; i++)
+        {
             peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        }
+
         return peak;
     }
 
     private static void AddTo(float[] target, float[] layer, int start, float gain)
     {
         for (var i = 0; i < layer.Length; i++)
+        {
             target[start + i] += layer[i] * gain;
+        }
     }
 
     private void Resize(int length)

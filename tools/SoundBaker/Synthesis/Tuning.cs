@@ -21,7 +21,9 @@ internal static class Tuning
     public static int StepBelow(int semitone)
     {
         do
+        {
             semitone--;
+        }
         while (!scale.Contains(semitone % 12));
         return semitone;
     }

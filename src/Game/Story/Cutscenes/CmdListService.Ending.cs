@@ -1,5 +1,5 @@
-using Pelorin;
 using System.Collections;
+using Pelorin;
 using Pelorin.Overworld.Dialogues;
 using Task = Pelorin.Miscellaneous.Task;
 

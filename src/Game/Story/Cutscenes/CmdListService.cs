@@ -1,5 +1,5 @@
-using Pelorin.Overworld.Storylines;
 using Pelorin;
+using Pelorin.Overworld.Storylines;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;

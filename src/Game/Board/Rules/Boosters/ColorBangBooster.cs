@@ -8,7 +8,9 @@ internal sealed class ColorBangBooster(Board board, BoardEvents events, Swaps sw
     {
         var color = piece.Color == BubbleColor.NoColor ? FindMostFrequentColor() : piece.Color;
         if (color == BubbleColor.NoColor)
+        {
             return false;
+        }
 
         var partner = piece.Type.IsPowerup ? piece.Identity : default;
         events.Begin(BoardStage.PlacePowerups);
@@ -22,14 +24,18 @@ internal sealed class ColorBangBooster(Board board, BoardEvents events, Swaps sw
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Color: not BubbleColor.NoColor } piece)
+            {
                 counts[(int)piece.Color]++;
+            }
         }
 
         var most = BubbleColor.NoColor;
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { } piece && counts[(int)piece.Color] > counts[(int)most])
+            {
                 most = piece.Color;
+            }
         }
 
         return most;

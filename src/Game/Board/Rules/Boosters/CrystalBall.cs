@@ -15,12 +15,16 @@ internal sealed class CrystalBall(Board board, BoardEvents events, BoardRandom r
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Type: BubbleType.Normal } piece)
+            {
                 pieces.Add(piece);
+            }
         }
 
         events.Begin(BoardStage.ShuffleColors);
         for (var shuffle = 0; shuffle < MostShuffles && (shuffle == 0 || groups.All.Length == 0); shuffle++)
+        {
             Shuffle();
+        }
     }
 
     private void Shuffle()
@@ -28,11 +32,15 @@ internal sealed class CrystalBall(Board board, BoardEvents events, BoardRandom r
         random.Shuffle(CollectionsMarshal.AsSpan(pieces));
         var half = pieces.Count / 2;
         for (var i = 0; i < half; i++)
+        {
             Trade(pieces[i], pieces[^(i + 1)]);
+        }
 
         // With an odd number one is left over and trades with any other.
         if (pieces.Count % 2 == 1 && half > 0)
+        {
             Trade(pieces[half], pieces[(half + 1 + random.Below(pieces.Count - 1)) % pieces.Count]);
+        }
     }
 
     private void Trade(Piece one, Piece other)

@@ -10,9 +10,13 @@ internal sealed class MagicHand(Board board, BoardEvents events, Carpets carpets
         var (cell, otherCell) = (one.Cell, other.Cell);
         events.Begin(BoardStage.TradePlaces);
         if (carpets.IsLaid(cell))
+        {
             carpets.Lay(otherCell);
+        }
         else if (carpets.IsLaid(otherCell))
+        {
             carpets.Lay(cell);
+        }
 
         board.Move([one, other], [otherCell, cell]);
         events.Moved(BoardEventKind.Traded, one, cell);

@@ -40,7 +40,9 @@ public sealed class Board
             for (var color = 0; color < plainByColor.Length; color++)
             {
                 if (plainByColor[color] > 0)
+                {
                     colors |= 1 << color;
+                }
             }
 
             return colors;
@@ -56,7 +58,9 @@ public sealed class Board
         for (var column = 0; column < Grid.Columns; column++)
         {
             if (Level.Column(column) is [.., var top] && pieces[top] is null)
+            {
                 return false;
+            }
         }
 
         return true;
@@ -65,11 +69,16 @@ public sealed class Board
     internal Piece Add(BubbleTypeWithColor identity, int cell)
     {
         if (pieces[cell] is { } occupant)
+        {
             throw new InvalidOperationException($"No room for {identity}: {occupant} is there already.");
+        }
 
         var piece = pool.Take(identity);
         if (identity.Type is BubbleType.Blocker or BubbleType.IceBlocker)
+        {
             piece.HitsLeft = Level.StartHits(cell);
+        }
+
         Put(piece, cell);
         Count(piece, 1);
         return piece;
@@ -94,13 +103,17 @@ public sealed class Board
         foreach (var piece in moved)
         {
             if (piece is not null)
+            {
                 Clear(piece);
+            }
         }
 
         for (var i = 0; i < moved.Length; i++)
         {
             if (moved[i] is not { } piece)
+            {
                 continue;
+            }
 
             Put(piece, cells[i]);
             LooseColumns |= 1 << Grid.ColumnOf(cells[i]);
@@ -141,6 +154,8 @@ public sealed class Board
     {
         countByType[(int)piece.Type] += change;
         if (piece.Type.IsPlain)
+        {
             plainByColor[(int)piece.Color] += change;
+        }
     }
 }

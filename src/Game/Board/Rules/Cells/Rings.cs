@@ -18,17 +18,34 @@ internal static class Rings
         var (c, r) = center;
         var n = distance;
         for (var i = 0; i < n; i++)
+        {
             yield return new(c - i, r + n);
+        }
+
         for (var i = 0; i < n; i++)
+        {
             yield return new(c - n, r + n - i);
+        }
+
         for (var i = 0; i < n; i++)
+        {
             yield return new(c - n + i, r - i);
+        }
+
         for (var i = 0; i < n; i++)
+        {
             yield return new(c + i, r - n);
+        }
+
         for (var i = 0; i < n; i++)
+        {
             yield return new(c + n, r - n + i);
+        }
+
         for (var i = 0; i < n; i++)
+        {
             yield return new(c + n - i, r + i);
+        }
     }
 
     private static short[] Walk(BubblePosition center)

@@ -66,7 +66,9 @@ public sealed class BoardEvents
         BubbleDisposeReasons reason)
     {
         if (count == events.Length)
+        {
             Array.Resize(ref events, count * 2);
+        }
 
         events[count++] = new(kind, stage, (byte)Ring, reason, step, piece, amount, identity, from, to);
     }

@@ -53,27 +53,35 @@ public sealed class BubbleGroups
     {
         members.Clear();
         if (!TryFind(tapped, out _))
+        {
             return;
+        }
 
         var center = Grid.CellAt(tapped);
         var group = groupOfCell[center];
         foreach (var cell in Rings.Around(center))
         {
             if (board[cell] is { } piece && (groupOfCell[cell] == group || HangsOn(group, piece)))
+            {
                 members.Add(piece);
+            }
         }
     }
 
     private bool HangsOn(byte group, Piece obstacle)
     {
         if (!obstacle.Type.HangsOnGroups)
+        {
             return false;
+        }
 
         foreach (var step in Grid.Neighbors)
         {
             var neighbor = obstacle.Cell + step;
             if (groupOfCell[neighbor] == group && Reaches(neighbor, obstacle))
+            {
                 return true;
+            }
         }
 
         return false;
@@ -86,7 +94,9 @@ public sealed class BubbleGroups
     private void ScanIfChanged()
     {
         if (scannedVersion == board.Version)
+        {
             return;
+        }
 
         scannedVersion = board.Version;
         count = 0;
@@ -96,7 +106,9 @@ public sealed class BubbleGroups
         foreach (var cell in board.Level.Cells)
         {
             if (links[cell] != Link.None && groupOfCell[cell] == NoGroup)
+            {
                 Scan(cell, links);
+            }
         }
     }
 
@@ -121,7 +133,9 @@ public sealed class BubbleGroups
             }
 
             if (!Link.IsCrystal(link))
+            {
                 size++;
+            }
 
             foreach (var step in Grid.Neighbors)
             {
@@ -135,14 +149,20 @@ public sealed class BubbleGroups
         }
 
         if (size > minimalBubbleAmount && normalPieces > 0)
+        {
             groups[count++] = new(Grid.PositionOf(first), Link.ColorOf(links[start]), size, normalPieces);
+        }
         else
+        {
             Dissolve(length);
+        }
     }
 
     private void Dissolve(int length)
     {
         foreach (var cell in queue.AsSpan(0, length))
+        {
             groupOfCell[cell] = TooSmall;
+        }
     }
 }

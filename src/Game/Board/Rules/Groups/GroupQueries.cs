@@ -12,7 +12,9 @@ public static class GroupQueries
             var members = new List<Piece>();
             groups.CollectMembers(group.First, members);
             if (members.Count > longest.Count)
+            {
                 longest = members;
+            }
         }
 
         return longest;
@@ -27,7 +29,9 @@ public static class GroupQueries
         {
             groups.CollectMembers(group.First, members);
             if (members.Count(piece => piece.Identity == wanted) >= objective.Count)
+            {
                 return true;
+            }
         }
 
         return false;

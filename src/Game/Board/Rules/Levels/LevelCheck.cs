@@ -23,7 +23,9 @@ public static class LevelCheck
     private static IEnumerable<LevelProblem> FindShapeProblems(LevelRecord level)
     {
         if (!level.Columns.Select(column => column.Column).Order().SequenceEqual(Enumerable.Range(0, Grid.Columns)))
+        {
             yield return new($"The board needs each of the columns 0 to {Grid.Columns - 1} once.");
+        }
 
         foreach (var column in level.Columns)
         {
@@ -32,13 +34,21 @@ public static class LevelCheck
             {
                 var top = segment.HighestRowValueThatThisColumnCanSpawn - 1;
                 if (segment.Column != column.Column)
+                {
                     yield return new($"Column {column.Column} holds cells of column {segment.Column}.");
+                }
                 else if (segment.MaxSpawns < 0 || top > Grid.HighestRow || segment.LowestRowValueThatThisColumnCanSpawn < Grid.LowestRow)
+                {
                     yield return new($"Column {column.Column} reaches beyond the board.");
+                }
                 else if (top >= lowestSoFar - 1)
+                {
                     yield return new($"The runs of cells in column {column.Column} need a gap between them, the topmost first.");
+                }
                 else if (segment.StartSpawns?.Length != segment.MaxSpawns || segment.StarSpecialCellData.Length != segment.MaxSpawns)
+                {
                     yield return new($"Column {column.Column} needs one piece and one special cell, or none, for each of its cells.");
+                }
 
                 lowestSoFar = segment.LowestRowValueThatThisColumnCanSpawn;
             }
@@ -47,7 +57,9 @@ public static class LevelCheck
         foreach (var config in level.AdditionalBubbleConfigs)
         {
             if (!Grid.Contains(config.Position))
+            {
                 yield return new("A setting belongs to no cell.", config.Position);
+            }
         }
     }
 
@@ -55,18 +67,30 @@ public static class LevelCheck
     {
         var colors = level.AllowedBubbleColors.Select(entry => entry.Color).ToHashSet();
         if (colors.Count < level.AllowedBubbleColors.Count)
+        {
             yield return new("A colour is listed twice.");
+        }
+
         if (!level.AllowedBubbleColors.Any(entry => entry.Turn <= 0))
+        {
             yield return new("No colour is there from the start.");
+        }
+
         if (colors.Any(color => color is < BubbleColor.Pink or > BubbleColor.Red))
+        {
             yield return new("A colour of the list does not exist.");
+        }
 
         foreach (var (cell, piece, _) in Cells(level))
         {
             if (!Enum.IsDefined(piece.Type))
+            {
                 yield return new("There is no such piece.", cell);
+            }
             else if (piece.Type.HasColor && piece.Color != BubbleColor.Random && !colors.Contains(piece.Color))
+            {
                 yield return new($"{piece.Color} is not among the colours of the level.", cell);
+            }
         }
     }
 
@@ -80,9 +104,13 @@ public static class LevelCheck
             {
                 var piece = segment.StartSpawns[i];
                 if (piece.Type != BubbleType.Nothing)
+                {
                     above = piece;
+                }
                 else if (above is { Type.IsFixed: false })
+                {
                     yield return new($"{above} has nothing to rest on.", segment.PositionOf(i));
+                }
             }
         }
     }
@@ -92,14 +120,20 @@ public static class LevelCheck
         foreach (var (cell, piece, _) in Cells(level))
         {
             if (piece.Type != BubbleType.Generator)
+            {
                 continue;
+            }
 
             var configs = level.GeneratorConfigs.Where(config => config.BubblePosition == cell).ToArray();
             if (configs.Length != 1)
+            {
                 yield return new("A generator needs one list of what it makes.", cell);
+            }
             else if (configs[0].SpawnChances is not { } chances || chances.Any(chance => chance.SpawnChance < 0)
                 || chances.Sum(chance => chance.SpawnChance) <= 0)
+            {
                 yield return new("A generator makes nothing.", cell);
+            }
         }
     }
 
@@ -118,7 +152,9 @@ public static class LevelCheck
                 && (target.Piece.Type == BubbleType.Nothing
                     || target.Special.Type == SpecialCellType.ConveyerBelt && target.Special.ExtraId == belt.ExtraId);
             if (!leadsOn)
+            {
                 yield return new("A belt leads neither to another of its group nor to an empty cell.", cell);
+            }
         }
     }
 
@@ -127,11 +163,19 @@ public static class LevelCheck
         foreach (var (cell, piece, special) in Cells(level))
         {
             if (special.Type == SpecialCellType.FlowerShelf && piece.Type != BubbleType.FlowerPot)
+            {
                 yield return new("A shelf needs a flower pot.", cell);
+            }
+
             if (special.Type == SpecialCellType.Padlock != (piece.Type == BubbleType.PadlockBlocker))
+            {
                 yield return new("A padlock needs both its piece and its special cell.", cell);
+            }
+
             if (special.Type == SpecialCellType.PadlockKey && !piece.Type.IsPlain)
+            {
                 yield return new("Only plain pieces carry keys.", cell);
+            }
         }
     }
 
@@ -143,11 +187,15 @@ public static class LevelCheck
         foreach (var id in padlocks.Concat(keys).Where(id => id >= 0).Distinct())
         {
             if (padlocks.Count(other => other == id) != 1 || keys.Count(other => other == id) != 1)
+            {
                 yield return new($"Padlock {id} needs one key, and the key one padlock.");
+            }
         }
 
         if (padlocks.Count(id => id < 0) != keys.Count(id => id < 0) && level.GeneratorConfigs.Count == 0)
+        {
             yield return new("There are not as many keys as padlocks.");
+        }
 
         int[] IdsOf(SpecialCellType type) =>
             [.. Cells(level).Where(cell => cell.Special.Type == type).Select(cell => cell.Special.Id)];
@@ -156,9 +204,14 @@ public static class LevelCheck
     private static IEnumerable<LevelProblem> FindObjectiveProblems(IReadOnlyList<ObjectiveDataForConfig> objectives)
     {
         if (objectives.Count == 0)
+        {
             yield return new("A level without objectives can't be won.");
+        }
+
         if (objectives.All(objective => objective.ObjectiveType != ObjectiveType.Highscore))
+        {
             yield return new("The coins after a win fly to the score, so every level needs one to reach.");
+        }
     }
 
     private static IEnumerable<(BubblePosition Position, BubbleTypeWithColor Piece, SpecialCellData Special)> Cells(LevelRecord level) =>

@@ -36,18 +36,24 @@ public sealed class LevelLayout
         all.Sort();
         cells = [.. all];
         for (var column = 0; column <= Grid.Columns; column++)
+        {
             columnStarts[column] = all.Count(cell => Grid.ColumnOf(cell) < column);
+        }
 
         foreach (var config in record.AdditionalBubbleConfigs)
         {
             if (int.TryParse(config.Config, NumberStyles.Integer, CultureInfo.InvariantCulture, out var hits))
+            {
                 startHits[Grid.CellAt(config.Position)] = hits;
+            }
         }
 
         foreach (var powerup in record.AllowedPowerups)
         {
             if (powerup.Bool)
+            {
                 allowedPowerups |= 1 << (int)powerup.BubbleType;
+            }
         }
 
         HasSoapAtStart = startPieces.Any(piece => piece.Type == BubbleType.SoapBubble);

@@ -26,7 +26,9 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.IconsInFlight > 0)
+            {
                 return true;
+            }
         }
 
         return false;
@@ -47,7 +49,9 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.CurrentCount > 0 && objective.Wants(piece) && Counts(piece, reason))
+            {
                 Collect(objective, piece.Position, piece.Id);
+            }
         }
     }
 
@@ -57,7 +61,9 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.Type != ObjectiveType.Icon && objective.Wants(piece))
+            {
                 Collect(objective, piece.Position, piece.Id);
+            }
         }
     }
 
@@ -66,7 +72,9 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.Type == ObjectiveType.Bubble && objective.Piece.Type == BubbleType.FlowerPot)
+            {
                 Collect(objective, pot.Position, pot.Id);
+            }
         }
     }
 
@@ -75,7 +83,9 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.Type == ObjectiveType.Carpet)
+            {
                 Collect(objective, position, 0);
+            }
         }
     }
 
@@ -85,11 +95,15 @@ public sealed class LevelObjectives
         foreach (var objective in objectives)
         {
             if (objective.Type != ObjectiveType.SoapBubble)
+            {
                 continue;
+            }
 
             objective.CurrentCount = CountSoap(objective);
             if (objective is { CurrentCount: 0, IconsInFlight: 0 })
+            {
                 Finish(objective);
+            }
         }
     }
 
@@ -98,13 +112,17 @@ public sealed class LevelObjectives
         var objective = objectives[number];
         objective.IconsInFlight = Math.Max(0, objective.IconsInFlight - 1);
         if (objective.CurrentCount <= 0 && !state.GameHasBeenWon)
+        {
             Finish(objective);
+        }
     }
 
     internal void Finish(ObjectiveProgress objective)
     {
         if (objective.IsFinished)
+        {
             return;
+        }
 
         objective.IsFinished = true;
         FinishedObjectives++;
@@ -132,7 +150,9 @@ public sealed class LevelObjectives
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { } piece && objective.Wants(piece.Identity))
+            {
                 count++;
+            }
         }
 
         return count;

@@ -6,12 +6,16 @@ internal sealed class Bones(Board board, BoardEvents events, Removals removals)
     public bool IsAnyAtTheBottom()
     {
         if (board.Count(BubbleType.Bone) == 0)
+        {
             return false;
+        }
 
         for (var column = 0; column < Grid.Columns; column++)
         {
             if (AtTheBottom(column) is not null)
+            {
                 return true;
+            }
         }
 
         return false;
@@ -21,13 +25,17 @@ internal sealed class Bones(Board board, BoardEvents events, Removals removals)
     public bool Collect()
     {
         if (!IsAnyAtTheBottom())
+        {
             return false;
+        }
 
         events.Begin(BoardStage.CollectBones);
         for (var column = 0; column < Grid.Columns; column++)
         {
             if (AtTheBottom(column) is { } bone)
+            {
                 removals.Remove(bone, BubbleDisposeReasons.StandardDispose);
+            }
         }
 
         return true;

@@ -17,14 +17,18 @@ internal sealed class Generators(
         foreach (var config in board.Level.Record.GeneratorConfigs)
         {
             if (board[config.BubblePosition] is { Type: BubbleType.Generator } generator && config.SpawnChances.Length > 0)
+            {
                 generators.Add((generator, config));
+            }
         }
     }
 
     public void Produce()
     {
         if (generators.Count == 0 || state.PreGameHasBeenWon)
+        {
             return;
+        }
 
         events.Begin(BoardStage.Produce);
         foreach (var (generator, config) in generators)
@@ -40,7 +44,9 @@ internal sealed class Generators(
         var own = column.IndexOf((short)generator.Cell);
         var lowestFree = own;
         while (lowestFree > 0 && board[column[lowestFree - 1]] is null)
+        {
             lowestFree--;
+        }
 
         foreach (var cell in column[lowestFree..own])
         {
@@ -49,11 +55,15 @@ internal sealed class Generators(
             events.Ring++;
 
             if (piece.Type == BubbleType.SoapBubble)
+            {
                 objectives.RecountSoap();
+            }
 
             // A chance of 0 still brings a key once in a hundred pieces: levels are measured with it.
             if (piece.Type == BubbleType.Normal && config.KeySpawnChance >= random.Below(100))
+            {
                 padlocks.GiveKey(piece);
+            }
         }
     }
 
@@ -61,13 +71,17 @@ internal sealed class Generators(
     {
         var total = 0;
         foreach (var chance in chances)
+        {
             total += chance.SpawnChance;
+        }
 
         var drawn = random.Below(total);
         foreach (var chance in chances)
         {
             if (drawn < chance.SpawnChance)
+            {
                 return chance.BubbleTypeWithColor;
+            }
 
             drawn -= chance.SpawnChance;
         }

@@ -16,7 +16,9 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is not { } piece)
+            {
                 continue;
+            }
 
             var special = board.Level.SpecialCell(cell);
             if (special.Type == SpecialCellType.Padlock)
@@ -38,24 +40,32 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
     public void GiveKey(Piece piece)
     {
         if (padlocks.Find(IsWithoutKey) is { } padlock)
+        {
             Pair(padlock, piece);
+        }
     }
 
     public void ReleaseKey(Piece piece)
     {
         if (!piece.IsKeyBubble || FindPadlock(piece.PadlockId) is not { } padlock)
+        {
             return;
+        }
 
         events.KeyFlew(piece, padlock);
         if (!opening.Contains(padlock))
+        {
             opening.Add(padlock);
+        }
     }
 
     /// <summary>Opens the padlocks that keys have flown to. Answers whether there were any.</summary>
     public bool Open(Removals removals)
     {
         if (opening.Count == 0)
+        {
             return false;
+        }
 
         events.Begin(BoardStage.Unlock);
         foreach (var padlock in opening)
@@ -77,12 +87,16 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
         var free = padlocks.Where(IsWithoutKey).ToArray();
         var loose = keys.Where(key => !key.IsKeyBubble).ToArray();
         if (free.Length != loose.Length && board.Level.Record.GeneratorConfigs.Count == 0)
+        {
             return;
+        }
 
         nextId = padlocks.Select(padlock => padlock.LockId).DefaultIfEmpty(-1).Max() + 1;
         random.Shuffle(free.AsSpan());
         foreach (var (padlock, key) in free.Zip(loose))
+        {
             Pair(padlock, key);
+        }
     }
 
     private void Pair(Piece padlock, Piece key)

@@ -13,18 +13,24 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
     public void WashOffBeside(List<Piece> group, BubbleColor color)
     {
         if (board.Count(BubbleType.SoapBubble) == 0)
+        {
             return;
+        }
 
         foreach (var piece in group)
         {
             if (piece.Type != BubbleType.Normal)
+            {
                 continue;
+            }
 
             events.Ring = Grid.Distance(group[0].Cell, piece.Cell);
             foreach (var step in Grid.Neighbors)
             {
                 if (board[piece.Cell + step] is { Type: BubbleType.SoapBubble } neighbor && neighbor.Color != color)
+                {
                     swaps.WashOff(neighbor);
+                }
             }
         }
     }
@@ -33,7 +39,9 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
     public bool Spread()
     {
         if (!isDue)
+        {
             return false;
+        }
 
         isDue = false;
         FindSoap();
@@ -42,7 +50,9 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
         {
             FindNeighbors(bubble);
             if (neighbors.Count == 0)
+            {
                 continue;
+            }
 
             var taken = neighbors[random.Below(neighbors.Count)];
             events.Begin(BoardStage.SpreadSoap);
@@ -60,7 +70,9 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Type: BubbleType.SoapBubble } bubble)
+            {
                 soap.Add(bubble);
+            }
         }
     }
 
@@ -70,7 +82,9 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
         foreach (var step in Grid.Neighbors)
         {
             if (board[bubble.Cell + step] is { Type: BubbleType.Normal } neighbor)
+            {
                 neighbors.Add(neighbor);
+            }
         }
     }
 }

@@ -26,7 +26,10 @@ internal sealed class PiecePool
     public void Recycle()
     {
         foreach (var piece in removed)
+        {
             free.Push(piece);
+        }
+
         removed.Clear();
     }
 }

@@ -23,7 +23,10 @@ internal sealed class GroupPops(
         events.Begin(BoardStage.Pop);
         events.Add(BoardEventKind.GroupTapped, tapped, members.Count);
         if (!state.GameHasBeenWon)
+        {
             RewardClearing(group, tapped);
+        }
+
         score.AddGroup(members, tapped);
 
         soap.GroupPopped();
@@ -31,7 +34,9 @@ internal sealed class GroupPops(
         flowers.CloseAllBut(members);
         shelves.PoppedBeside(members);
         if (!state.GameHasBeenWon)
+        {
             rewards.GroupPopped(members, tapped, group.Size);
+        }
 
         soap.WashOffBeside(members, group.Color);
         foreach (var piece in members)

@@ -7,18 +7,26 @@ internal sealed class Hits(Board board, BoardEvents events, LevelScore score, Re
     {
         // Another piece may have taken it along, or its place.
         if (board[piece.Cell] != piece)
+        {
             return;
+        }
 
         if (Scores(piece, reason))
+        {
             score.AddPiece(piece);
+        }
 
         var isHammered = reason == BubbleDisposeReasons.GotHammered;
         if (piece.Type == BubbleType.FlowerPot)
         {
             if (isHammered)
+            {
                 shelves.Hammer(piece);
+            }
             else
+            {
                 shelves.Hit(piece);
+            }
         }
         else if (piece is { Type: BubbleType.ClosedFlower, IsOpen: false } && !isHammered)
         {

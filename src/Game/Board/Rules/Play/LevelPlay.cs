@@ -60,7 +60,9 @@ public sealed partial class LevelPlay
     {
         BeginInput();
         if (State.PreGameHasBeenWon || Board[position] is not { } piece)
+        {
             return false;
+        }
 
         if (piece.Type.IsPowerup)
         {
@@ -69,7 +71,9 @@ public sealed partial class LevelPlay
         }
 
         if (!piece.Type.IsPlain || !Groups.TryFind(position, out var group))
+        {
             return false;
+        }
 
         pops.Pop(piece, group);
         if (belts.Exist)
@@ -88,7 +92,9 @@ public sealed partial class LevelPlay
         BeginInput();
         if (State.PreGameHasBeenWon || from.DistanceTo(onto) != 1
             || Board[from] is not { Type.IsPowerup: true } swiped || Board[onto] is not { Type.IsPowerup: true } target)
+        {
             return false;
+        }
 
         var firing = PowerupPairs.Combine(target, swiped);
         var (moving, waiting) = firing.MeetingCell == target.Cell ? (swiped, target) : (target, swiped);
@@ -108,7 +114,9 @@ public sealed partial class LevelPlay
     {
         BeginInput();
         if (!CanUseBooster(booster, position))
+        {
             return false;
+        }
 
         GoOn(boosters.Use(booster, Board[position]!));
         return true;
@@ -120,7 +128,9 @@ public sealed partial class LevelPlay
         BeginInput();
         if (State.PreGameHasBeenWon || first.DistanceTo(second) != 1
             || Board[first] is not { } one || Board[second] is not { } other || !MagicHand.CanMove(one) || !MagicHand.CanMove(other))
+        {
             return false;
+        }
 
         magicHand.Trade(one, other);
         GoOn();
@@ -149,7 +159,9 @@ public sealed partial class LevelPlay
         }
 
         if (turns.RefillIfStuck())
+        {
             return true;
+        }
 
         if (soap.Spread())
         {
@@ -159,7 +171,9 @@ public sealed partial class LevelPlay
 
         icons.Update();
         if (win.GoOn())
+        {
             return true;
+        }
 
         restedVersion = Board.Version;
         return LoseIfStuck();
@@ -184,7 +198,9 @@ public sealed partial class LevelPlay
             for (var objective = 0; objective < Objectives.All.Count; objective++)
             {
                 while (Objectives.All[objective].IconsInFlight > 0)
+                {
                     IconArrived(objective);
+                }
             }
         }
         while (!State.PreGameHasBeenWon && Rested());
@@ -199,7 +215,9 @@ public sealed partial class LevelPlay
     {
         settling.Settle();
         if (!wasChain)
+        {
             turns.RefillIfStuck();
+        }
     }
 
     private void BeginInput()

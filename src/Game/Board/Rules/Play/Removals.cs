@@ -23,7 +23,9 @@ internal sealed class Removals(Board board, BoardEvents events, LevelState state
     {
         Take(piece, BubbleDisposeReasons.ConnectionDestroyed);
         if (piece.Type == BubbleType.SoapBubble)
+        {
             objectives.RecountSoap();
+        }
     }
 
     private static bool Pays(BubbleDisposeReasons reason) =>

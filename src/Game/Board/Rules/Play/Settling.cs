@@ -17,7 +17,9 @@ internal sealed class Settling(Falls falls, Generators generators, Padlocks padl
     public void SettleWithBones()
     {
         do
+        {
             Settle();
+        }
         while (bones.Collect());
     }
 
@@ -25,7 +27,9 @@ internal sealed class Settling(Falls falls, Generators generators, Padlocks padl
     public void SettleInChain()
     {
         do
+        {
             falls.Pack();
+        }
         while (padlocks.Open(removals) || bones.Collect());
     }
 }

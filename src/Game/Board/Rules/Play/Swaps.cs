@@ -41,6 +41,8 @@ internal sealed class Swaps(Board board, BoardEvents events, LevelObjectives obj
         piece.Icon = piece.IsKeyBubble ? IconTypes.PadlockKey : IconTypes.None;
         events.Changed(piece, reason);
         if (type == BubbleType.SoapBubble)
+        {
             objectives.RecountSoap();
+        }
     }
 }

@@ -14,9 +14,13 @@ internal sealed class BrushDynamite(Board board, BoardEvents events, Strikes str
         {
             var cell = line.Goal is { } goal && !HoldsItsCell(goal) ? goal.Cell : line.CellBeforeGoal;
             if (line.Goal is null || cell == changer.Cell)
+            {
                 changerIsDynamite = true;
+            }
             else
+            {
                 Place(cell);
+            }
         }
 
         if (!changerIsDynamite)
@@ -38,7 +42,9 @@ internal sealed class BrushDynamite(Board board, BoardEvents events, Strikes str
     {
         var piece = board[cell];
         if (piece is { Type.IsPowerup: true })
+        {
             return;
+        }
 
         if (piece is null)
         {

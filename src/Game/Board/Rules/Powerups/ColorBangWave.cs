@@ -17,9 +17,14 @@ internal sealed class ColorBangWave(
         events.Begin(BoardStage.ColorWave);
         FindTargets(bang, partner);
         if (partner != BubbleType.ColorBang)
+        {
             shelves.PoppedBeside(targets);
+        }
+
         if (firing.SpreadsCarpet(carpets))
+        {
             LayCarpet(firing);
+        }
 
         foreach (var piece in targets)
         {
@@ -48,7 +53,9 @@ internal sealed class ColorBangWave(
         foreach (var cell in Rings.Around(bang.Cell)[1..])
         {
             if (board[cell] is { } piece && (partner == BubbleType.ColorBang || IsTarget(piece, bang.Color, partner)))
+            {
                 targets.Add(piece);
+            }
         }
     }
 
@@ -65,7 +72,9 @@ internal sealed class ColorBangWave(
         foreach (var step in Grid.Neighbors)
         {
             if (board[piece.Cell + step] is { Type.IsPlain: true } neighbor && neighbor.Color == color)
+            {
                 return true;
+            }
         }
 
         return false;
@@ -76,6 +85,8 @@ internal sealed class ColorBangWave(
         strikes.LayCarpet(firing.Powerup.Cell);
         strikes.LayCarpet(firing.PartnerCell);
         foreach (var piece in targets)
+        {
             strikes.LayCarpet(piece.Cell);
+        }
     }
 }

@@ -6,9 +6,13 @@ internal sealed class ColorBombSplash(Board board, BoardEvents events, Strikes s
     public void Fire(Firing firing)
     {
         if (firing.Partner.Type == BubbleType.CrossColorChanger)
+        {
             lines.PaintWideLines(firing);
+        }
         else
+        {
             Splash(firing);
+        }
 
         swaps.BurnOut(firing.Powerup);
     }
@@ -22,16 +26,22 @@ internal sealed class ColorBombSplash(Board board, BoardEvents events, Strikes s
 
         events.Begin(BoardStage.Blast);
         if (firing.SpreadsCarpet(carpets))
+        {
             strikes.LayCarpet(bomb.Cell, radius);
+        }
 
         foreach (var cell in Rings.Around(bomb.Cell)[1..])
         {
             events.Ring = Grid.Distance(bomb.Cell, cell);
             if (events.Ring > radius)
+            {
                 break;
+            }
 
             if (board[cell] is not { } piece)
+            {
                 continue;
+            }
 
             if (events.Ring == blastRing)
             {
@@ -42,10 +52,14 @@ internal sealed class ColorBombSplash(Board board, BoardEvents events, Strikes s
             // A colour that was painted over has not been cleared.
             colors &= ~(1 << (int)piece.Color);
             if (piece.Type == BubbleType.Normal || piece.Type.IsPowerup)
+            {
                 swaps.Paint(piece, bomb.Color);
+            }
         }
 
         if (blastRing == radius)
+        {
             strikes.TellOfVanishedColors(colors);
+        }
     }
 }

@@ -30,9 +30,13 @@ internal sealed class ColorLines(
         var changer = firing.Powerup;
         Paint(firing, firing.Partner.Type == BubbleType.CrossColorChanger ? allLines : diagonals, changer.Color);
         if (firing.Partner.Type == BubbleType.Dynamite)
+        {
             dynamite.Leave(changer, diagonals, painted);
+        }
         else
+        {
             swaps.BurnOut(changer);
+        }
     }
 
     /// <summary>A colour bomb that has swallowed a changer paints lines three pieces wide, in the changer's colour.</summary>
@@ -45,11 +49,15 @@ internal sealed class ColorLines(
         foreach (var line in lines)
         {
             if (line is { Goal: { } goal, IsAside: false })
+            {
                 events.BrushMoved(firing.Powerup, color, firing.MeetingCell, goal.Cell, line.Direction);
+            }
         }
 
         if (firing.SpreadsCarpet(carpets))
+        {
             LayCarpet(lines, firing.MeetingCell);
+        }
 
         painted.Clear();
         for (var i = 0; i < walk.Reached.Count; i++)
@@ -61,7 +69,9 @@ internal sealed class ColorLines(
 
                 // The sticks that dynamite leaves behind set off everything else.
                 if (firing.Partner.Type != BubbleType.Dynamite)
+                {
                     strikes.Trigger(piece);
+                }
             }
             else if (!LineWalk.Stops(piece))
             {
@@ -85,7 +95,9 @@ internal sealed class ColorLines(
                 events.Ring = step;
                 strikes.LayCarpet(Grid.CellAt(position));
                 if (step > 0 && board[position] is { } piece && LineWalk.Stops(piece))
+                {
                     break;
+                }
             }
         }
 

@@ -23,17 +23,23 @@ internal sealed class DynamiteBlast(Board board, BoardEvents events, Strikes str
 
         events.Begin(BoardStage.Blast);
         if (firing.SpreadsCarpet(carpets))
+        {
             strikes.LayCarpet(center, radius);
+        }
 
         removals.Remove(firing.Powerup, BubbleDisposeReasons.StandardDispose);
         foreach (var cell in Rings.Around(center))
         {
             events.Ring = Grid.Distance(center, cell);
             if (events.Ring > radius)
+            {
                 break;
+            }
 
             if (board[cell] is { } piece && !(isCareful && spared.Contains(piece)))
+            {
                 strikes.Strike(piece, BubbleDisposeReasons.Dynamite);
+            }
         }
 
         strikes.TellOfVanishedColors(colors);

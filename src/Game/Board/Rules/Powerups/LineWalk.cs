@@ -18,7 +18,9 @@ internal sealed class LineWalk(Board board)
     {
         reached.Clear();
         foreach (var line in lines)
+        {
             line.Begin(root);
+        }
 
         var ring = 0;
         var open = lines.Length;
@@ -28,14 +30,18 @@ internal sealed class LineWalk(Board board)
             foreach (var line in lines)
             {
                 if (!line.IsOpen || Advance(line, line.At(root, step), changer, ring))
+                {
                     continue;
+                }
 
                 line.IsOpen = false;
                 open--;
             }
 
             if (reached.Count > reachedBefore)
+            {
                 ring++;
+            }
         }
     }
 
@@ -43,16 +49,24 @@ internal sealed class LineWalk(Board board)
     private bool Advance(PaintLine line, BubblePosition position, Piece changer, int ring)
     {
         if (!Grid.Contains(position))
+        {
             return false;
+        }
 
         if (board[position] is not { } piece || piece == changer)
+        {
             return true;
+        }
 
         if (piece.Type == BubbleType.Bone)
+        {
             return false;
+        }
 
         if (!IsReached(piece))
+        {
             reached.Add((piece, ring));
+        }
 
         line.Reach(piece);
         return !piece.Type.IsPowerup && !Stops(piece);
@@ -63,7 +77,9 @@ internal sealed class LineWalk(Board board)
         foreach (var (other, _) in reached)
         {
             if (other == piece)
+            {
                 return true;
+            }
         }
 
         return false;

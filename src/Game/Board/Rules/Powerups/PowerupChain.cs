@@ -16,7 +16,9 @@ internal sealed class PowerupChain(Board board, BoardEvents events, PowerupEffec
 
         var isChain = wave.Count > 0;
         if (isChain)
+        {
             RunWaves();
+        }
 
         events.Begin(BoardStage.Outcome);
         events.Add(BoardEventKind.PowerupFinished);
@@ -35,7 +37,9 @@ internal sealed class PowerupChain(Board board, BoardEvents events, PowerupEffec
             foreach (var powerup in wave)
             {
                 if (board[powerup.Cell] != powerup || !powerup.Type.IsPowerup)
+                {
                     continue;
+                }
 
                 Fire(new(powerup), number++);
                 settling.SettleInChain();
@@ -54,7 +58,9 @@ internal sealed class PowerupChain(Board board, BoardEvents events, PowerupEffec
         {
             var powerup = effects.Triggered[i];
             if (!wave.Contains(powerup) && !next.Contains(powerup))
+            {
                 next.Add(powerup);
+            }
         }
 
         wave.Clear();

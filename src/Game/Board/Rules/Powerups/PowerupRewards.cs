@@ -42,14 +42,18 @@ public sealed class PowerupRewards
         }
 
         if (reward != BubbleType.Nothing)
+        {
             Leave(reward, tapped);
+        }
     }
 
     /// <summary>The tapped cell, or one next to it when the group's own powerup takes that.</summary>
     private Piece? FindPlaceForColorBang(List<Piece> members, Piece tapped, BubbleType reward)
     {
         if (reward == BubbleType.Nothing)
+        {
             return tapped;
+        }
 
         // Members come nearest first, so the first others are the nearest ones.
         candidates.Clear();
@@ -57,11 +61,15 @@ public sealed class PowerupRewards
         foreach (var piece in members)
         {
             if (piece.Type != BubbleType.Normal || piece == tapped)
+            {
                 continue;
+            }
 
             var distance = Grid.Distance(piece.Cell, tapped.Cell);
             if (candidates.Count > 0 && distance > nearest)
+            {
                 break;
+            }
 
             nearest = distance;
             candidates.Add(piece);

@@ -12,7 +12,9 @@ internal sealed class StartPowerups(Board board, BoardEvents events, BoardRandom
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Type: BubbleType.Normal, IsKeyBubble: false } piece)
+            {
                 candidates.Add(piece);
+            }
         }
 
         events.Begin(BoardStage.PlacePowerups);

@@ -15,15 +15,21 @@ internal sealed class Strikes(Board board, BoardEvents events, Hits hits, Carpet
     public void Strike(Piece piece, BubbleDisposeReasons reason)
     {
         if (piece.Type.IsPowerup)
+        {
             Trigger(piece);
+        }
         else if (!piece.Type.IsBlastProof)
+        {
             hits.Hit(piece, reason);
+        }
     }
 
     public void LayCarpet(int cell)
     {
         if (board[cell] is not { Type: BubbleType.Generator })
+        {
             carpets.Lay(cell);
+        }
     }
 
     /// <summary>Lays carpet on all cells up to a distance.</summary>
@@ -33,7 +39,9 @@ internal sealed class Strikes(Board board, BoardEvents events, Hits hits, Carpet
         {
             events.Ring = Grid.Distance(center, cell);
             if (events.Ring > radius)
+            {
                 break;
+            }
 
             LayCarpet(cell);
         }
@@ -48,7 +56,9 @@ internal sealed class Strikes(Board board, BoardEvents events, Hits hits, Carpet
         for (var color = BubbleColor.Pink; color <= BubbleColor.Red; color++)
         {
             if ((vanished & 1 << (int)color) != 0)
+            {
                 events.Add(BoardEventKind.ColorVanished, (int)color);
+            }
         }
     }
 }

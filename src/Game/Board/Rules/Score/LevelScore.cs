@@ -37,7 +37,9 @@ public sealed class LevelScore
     public int CalculateSingleBubbleScore(Piece piece, BubblePosition position)
     {
         if (!piece.Type.IsPlain)
+        {
             return 0;
+        }
 
         var points = 50 * (refills.Count + 1);
         var cell = Grid.CellAt(position);
@@ -53,7 +55,9 @@ public sealed class LevelScore
         foreach (var piece in pieces)
         {
             if (piece.Type == BubbleType.Normal)
+            {
                 points += CalculateSingleBubbleScore(piece, piece.Position);
+            }
         }
 
         return points;
@@ -83,20 +87,26 @@ public sealed class LevelScore
     internal void AddBonus(int points)
     {
         foreach (var objective in highscores)
+        {
             Add(objective, points);
+        }
     }
 
     private void Add(int points)
     {
         if (highscores is [.., var last])
+        {
             Add(last, points);
+        }
     }
 
     private void Add(ObjectiveProgress objective, int points)
     {
         objective.CurrentScore += points;
         if (objective.CurrentScore >= objective.RequiredScore)
+        {
             objectives.Finish(objective);
+        }
     }
 
     private void EarnBonusPowerups()
@@ -104,12 +114,16 @@ public sealed class LevelScore
         var block = constants.AmountForHighScoreObjectiveBonusPowerups;
         var most = constants.MaxHighScoreObjectiveBonusPowerups;
         if (highscores is not [.., { IsFinished: true } highscore] || state.GameHasBeenWon || block <= 0 || BonusPowerups >= most)
+        {
             return;
+        }
 
         // A full block is not enough: the points have to go beyond it.
         var excess = highscore.CurrentScore - highscore.RequiredScore - BonusPowerups * block;
         if (excess <= block)
+        {
             return;
+        }
 
         var gained = excess / block;
         BonusPowerups = Math.Min(most, BonusPowerups + gained);

@@ -9,12 +9,16 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
     public void Move(Board board, BoardEvents events)
     {
         for (var i = 0; i < belts.Length; i++)
+        {
             carried[i] = board[belts[i]];
+        }
 
         for (var i = 0; i < belts.Length; i++)
         {
             if (carried[i] is { } piece && (piece.Type == BubbleType.SoapBubble || !HasRoom(i, board)))
+            {
                 return;
+            }
         }
 
         events.Add(BoardEventKind.BeltsMoved, id);
@@ -22,7 +26,9 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
         for (var i = 0; i < belts.Length; i++)
         {
             if (carried[i] is { } piece)
+            {
                 events.Moved(BoardEventKind.Carried, piece, belts[i]);
+            }
         }
     }
 
@@ -30,12 +36,16 @@ internal sealed class BeltGroup(int id, int[] belts, int[] targets)
     {
         var target = targets[belt];
         if (!board.Level.IsCell(target) || board[target] is { } occupant && !carried.Contains(occupant))
+        {
             return false;
+        }
 
         for (var other = 0; other < belt; other++)
         {
             if (carried[other] is not null && targets[other] == target)
+            {
                 return false;
+            }
         }
 
         return true;

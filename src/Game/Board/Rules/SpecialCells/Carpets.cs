@@ -14,7 +14,9 @@ public sealed class Carpets
         this.events = events;
         this.objectives = objectives;
         foreach (var cell in level.Cells)
+        {
             laid[cell] = level.SpecialCell(cell).Type == SpecialCellType.Carpet;
+        }
     }
 
     public bool HasActiveCarpetCellAtPosition(BubblePosition position) => Grid.Contains(position) && laid[Grid.CellAt(position)];
@@ -25,13 +27,17 @@ public sealed class Carpets
     internal void SpreadUnder(List<Piece> group)
     {
         if (!level.HasCarpet || !Touches(group))
+        {
             return;
+        }
 
         foreach (var piece in group)
         {
             var staysChained = piece is { Type: BubbleType.Blocker, HitsLeft: >= 2 };
             if (staysChained)
+            {
                 continue;
+            }
 
             events.Ring = Grid.Distance(group[0].Cell, piece.Cell);
             Lay(piece.Cell);
@@ -43,7 +49,9 @@ public sealed class Carpets
     internal void Lay(int cell)
     {
         if (!level.HasCarpet || !level.IsCell(cell) || laid[cell])
+        {
             return;
+        }
 
         laid[cell] = true;
         events.AddAt(BoardEventKind.CarpetLaid, cell);
@@ -55,7 +63,9 @@ public sealed class Carpets
         foreach (var piece in group)
         {
             if (piece.Type.IsPlain && laid[piece.Cell])
+            {
                 return true;
+            }
         }
 
         return false;

@@ -21,7 +21,9 @@ internal sealed class ConveyorBelts
     {
         events.Begin(BoardStage.MoveBelts);
         foreach (var group in groups)
+        {
             group.Move(board, events);
+        }
     }
 
     private static IEnumerable<(int Group, int Cell, int Target)> BeltsOf(LevelLayout level) =>

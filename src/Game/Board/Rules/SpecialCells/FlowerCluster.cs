@@ -12,11 +12,15 @@ internal sealed class FlowerCluster
         foreach (var shelf in shelves)
         {
             foreach (var step in Grid.Neighbors)
+            {
                 watched[shelf + step] = level.IsCell(shelf + step);
+            }
         }
 
         foreach (var shelf in shelves)
+        {
             watched[shelf] = false;
+        }
     }
 
     public int[] Shelves { get; }

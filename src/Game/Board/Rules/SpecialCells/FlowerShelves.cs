@@ -29,7 +29,9 @@ internal sealed class FlowerShelves
             foreach (var piece in pieces)
             {
                 if (cluster.Watches(piece.Cell) && piece.Type is not BubbleType.IceBlocker && !piece.Type.IsPowerup && !piece.Type.IsFixed)
+                {
                     TurnAnyPot(cluster);
+                }
             }
         }
     }
@@ -40,7 +42,9 @@ internal sealed class FlowerShelves
         foreach (var cluster in clusters)
         {
             if (cluster.Holds(pot.Cell))
+            {
                 TurnAnyPot(cluster);
+            }
         }
     }
 
@@ -50,7 +54,9 @@ internal sealed class FlowerShelves
         foreach (var cluster in clusters)
         {
             if (cluster.Waiting.Contains(pot.Cell))
+            {
                 Turn(cluster, pot.Cell);
+            }
         }
     }
 
@@ -67,7 +73,9 @@ internal sealed class FlowerShelves
     private void TurnAnyPot(FlowerCluster cluster)
     {
         if (cluster.Waiting is { Count: > 0 and var count })
+        {
             Turn(cluster, cluster.Waiting[random.Below(Math.Max(1, count - 1))]);
+        }
     }
 
     private void Turn(FlowerCluster cluster, int cell)
@@ -80,7 +88,9 @@ internal sealed class FlowerShelves
         }
 
         if (cluster.Waiting.Count == 0)
+        {
             ClearAway(cluster);
+        }
     }
 
     private void ClearAway(FlowerCluster cluster)
@@ -89,7 +99,9 @@ internal sealed class FlowerShelves
         {
             events.AddAt(BoardEventKind.ShelfCleared, cell);
             if (board[cell] is not { Type: BubbleType.FlowerPot } pot)
+            {
                 continue;
+            }
 
             board.Remove(pot);
             events.Removed(pot, BubbleDisposeReasons.StandardDispose);

@@ -13,7 +13,9 @@ internal sealed class BonusPowerups(Board board, BoardEvents events, BoardRandom
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Type: BubbleType.Normal } piece)
+            {
                 pieces.Add(piece);
+            }
         }
 
         ReadOnlySpan<BubbleType> kinds = [BubbleType.Dynamite, .. AllowedKinds()];

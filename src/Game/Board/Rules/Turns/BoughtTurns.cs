@@ -21,11 +21,15 @@ internal sealed class BoughtTurns(
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { } piece)
+            {
                 pieces.Add(piece);
+            }
         }
 
         if (pieces.Count > 0)
+        {
             ClearAround(pieces[random.Below(Math.Max(1, pieces.Count - 1))].Cell);
+        }
     }
 
     private void ClearAround(int center)
@@ -34,7 +38,9 @@ internal sealed class BoughtTurns(
         {
             events.Ring = Grid.Distance(center, cell);
             if (board[cell] is { Type: BubbleType.Normal } piece)
+            {
                 removals.Remove(piece, BubbleDisposeReasons.RefillBought);
+            }
         }
     }
 }

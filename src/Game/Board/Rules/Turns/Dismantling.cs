@@ -10,11 +10,17 @@ internal sealed class Dismantling(
     public bool TakeApart()
     {
         if (board.AreThereAnyPowerups())
+        {
             chain.Fire(new(PickPowerup()));
+        }
         else if (groups.All is { Length: > 0 } all)
+        {
             Pop(random.Pick(all));
+        }
         else
+        {
             return false;
+        }
 
         settling.Settle();
         return true;
@@ -26,7 +32,9 @@ internal sealed class Dismantling(
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is { Type.IsPowerup: true } powerup)
+            {
                 candidates.Add(powerup);
+            }
         }
 
         return candidates[random.Below(candidates.Count)];

@@ -6,13 +6,17 @@ internal sealed class Falls(Board board, BoardEvents events)
     public void Pack()
     {
         if (board.LooseColumns == 0)
+        {
             return;
+        }
 
         events.Begin(BoardStage.Fall);
         for (var column = 0; column < Grid.Columns; column++)
         {
             if ((board.LooseColumns & 1 << column) != 0)
+            {
                 Pack(board.Level.Column(column));
+            }
         }
 
         board.LooseColumns = 0;
@@ -24,7 +28,9 @@ internal sealed class Falls(Board board, BoardEvents events)
         for (var i = 0; i < cells.Length; i++)
         {
             if (board[cells[i]] is not { } piece)
+            {
                 continue;
+            }
 
             if (piece.Type.IsFixed || i == lowestFree)
             {

@@ -16,7 +16,9 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
         {
             var start = board.Level.StartPiece(cell);
             if (start.Type != BubbleType.Nothing)
+            {
                 Spawn(start, cell);
+            }
         }
     }
 
@@ -32,17 +34,23 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
 
         NextIsFree = false;
         for (var column = 0; column < Grid.Columns; column++)
+        {
             FillFromAbove(board.Level.Column(column));
+        }
     }
 
     private void FillFromAbove(ReadOnlySpan<short> cells)
     {
         var highest = cells.Length - 1;
         while (highest >= 0 && board[cells[highest]] is null)
+        {
             highest--;
+        }
 
         foreach (var cell in cells[(highest + 1)..])
+        {
             Spawn(new(BubbleColor.Random, BubbleType.Normal), cell);
+        }
     }
 
     private void Spawn(BubbleTypeWithColor identity, int cell) =>

@@ -8,18 +8,24 @@ internal sealed class SpecialIcons(Board board, BoardEvents events, LevelState s
     public void Update()
     {
         if (markedVersion == board.Version && !state.PreGameHasBeenWon)
+        {
             return;
+        }
 
         markedVersion = board.Version;
         events.Begin(BoardStage.Outcome);
         foreach (var cell in board.Level.Cells)
         {
             if (board[cell] is not { } piece || piece.Icon == IconTypes.PadlockKey || piece.Type == BubbleType.CrystalBlocker)
+            {
                 continue;
+            }
 
             var icon = state.PreGameHasBeenWon ? IconTypes.None : IconFor(rewards.RewardFor(groups.SizeAt(cell)));
             if (piece.Icon == icon)
+            {
                 continue;
+            }
 
             piece.Icon = icon;
             events.Add(BoardEventKind.IconChanged, piece, (int)icon);

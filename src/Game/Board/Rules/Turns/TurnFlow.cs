@@ -7,7 +7,9 @@ internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state
     public bool RefillIfStuck()
     {
         if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom() || board.IsPlayfieldFull())
+        {
             return false;
+        }
 
         events.Begin(BoardStage.Outcome);
         events.Add(BoardEventKind.RefillDetected);
@@ -18,7 +20,9 @@ internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state
     public bool LoseIfStuck()
     {
         if (state.PreGameHasBeenWon || state.GameOver || groups.All.Length > 0 || board.AreThereAnyPowerups())
+        {
             return false;
+        }
 
         state.GameOver = true;
         events.Begin(BoardStage.Outcome);

@@ -29,7 +29,9 @@ public sealed class UnlockedColors
         Unlock();
 
         if (unlocked.Count == 0)
+        {
             unlocked.Add(allowed[0].Color);
+        }
     }
 
     internal void NextTurn()
@@ -43,7 +45,9 @@ public sealed class UnlockedColors
         for (var i = 0; i < allowed.Count; i++)
         {
             if (allowed[i].Turn <= turn && !unlocked.Contains(allowed[i].Color))
+            {
                 unlocked.Add(allowed[i].Color);
+            }
         }
     }
 }

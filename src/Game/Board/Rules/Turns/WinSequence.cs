@@ -32,7 +32,10 @@ internal sealed class WinSequence(
 
             case LevelPhase.Dismantling:
                 if (!dismantling.TakeApart())
+                {
                     Enter(LevelPhase.Cleared);
+                }
+
                 return true;
 
             default:
