@@ -8,17 +8,17 @@ internal static class BoardTaps
 {
     private const int Taps = 300_000;
 
-    private static readonly BubbleType[] powerups =
+    private static readonly BubbleType[] Powerups =
         [BubbleType.Dynamite, BubbleType.CrossColorChanger, BubbleType.ColorBang, BubbleType.ColorBomb];
 
-    private static readonly ObjectiveDataForConfig[] endless = [new(ObjectiveType.Highscore, $"{int.MaxValue}")];
+    private static readonly ObjectiveDataForConfig[] Endless = [new(ObjectiveType.Highscore, $"{int.MaxValue}")];
 
     public static void Run()
     {
         foreach (var colors in new[] { 3, 4, 5 })
         {
             Measure($"{colors} colours, groups only", FullBoard(colors, []));
-            Measure($"{colors} colours, with powerups", FullBoard(colors, powerups));
+            Measure($"{colors} colours, with powerups", FullBoard(colors, Powerups));
         }
     }
 
@@ -52,7 +52,7 @@ internal static class BoardTaps
 
     private static LevelPlay Begin(LevelLayout level, ulong seed)
     {
-        var play = new LevelPlay(level, endless, new(), seed);
+        var play = new LevelPlay(level, Endless, new(), seed);
         play.Start();
         play.FinishTurn();
         return play;

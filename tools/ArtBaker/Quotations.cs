@@ -13,7 +13,7 @@ internal static partial class Quotations
 {
     private const int DeepestQuotation = 5;
 
-    private static readonly string[] notForGroups = ["viewBox", "width", "height", "overflow", "xmlns", "data-pivot", "data-border"];
+    private static readonly string[] NotForGroups = ["viewBox", "width", "height", "overflow", "xmlns", "data-pivot", "data-border"];
 
     public static void Insert(string file, XElement root, int depth = 0)
     {
@@ -39,7 +39,7 @@ internal static partial class Quotations
         var scale = (float?)quoted.Attribute("width") / box[2] ?? 1;
         var drawing = new XElement(
             quoted.Name.Namespace + "g",
-            quoted.Attributes().Where(attribute => !notForGroups.Contains(attribute.Name.LocalName)),
+            quoted.Attributes().Where(attribute => !NotForGroups.Contains(attribute.Name.LocalName)),
             quoted.Nodes());
         drawing.SetAttributeValue("transform", FormattableString.Invariant(
             $"scale({scale}) translate({-box[0] - box[2] / 2} {-box[1] - box[3] / 2})"));

@@ -69,7 +69,7 @@ internal sealed class ClinicView
     }
 
     private SpriteView Show(string sprite, Vector2 position, int order) =>
-        new Node(sprite) { Position = position }.Spawn().Add(new SpriteView { Sprite = Art.Find(sprite), Order = order });
+        new Node(sprite) { Position = position }.Spawn().Add(new SpriteView { Sprite = assets.Get<Sprite>(sprite), Order = order });
 
     private string PictureOf(PLAssetTemplate row) =>
         $"{RoomArt.FolderOf(row.Environment)}/{row.Variations[Math.Min(LookOf(row), row.Variations.Length - 1)]}";

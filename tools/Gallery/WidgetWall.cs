@@ -135,5 +135,5 @@ internal sealed class WidgetWall
         control.OnPress(pointer);
     }
 
-    private Sprite? Find(string name) => runtime.Platform.Art.Find("interface/" + name);
+    private Sprite? Find(string name) => runtime.Platform.Assets.Get<Sprite>("interface", name);
 }

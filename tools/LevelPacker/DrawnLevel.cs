@@ -5,7 +5,7 @@ namespace Pelorin.LevelPacker;
 /// <summary>A level as its file describes it.</summary>
 public sealed class DrawnLevel
 {
-    private static readonly HashSet<string> known =
+    private static readonly HashSet<string> Known =
         ["name", "difficulty", "background", "colors", "goals", "lesson", "powerups", "boosters", "generator"];
 
     private readonly LevelText text;
@@ -14,7 +14,7 @@ public sealed class DrawnLevel
     private DrawnLevel(string path)
     {
         text = LevelText.Read(path);
-        if (text.Names.FirstOrDefault(name => !known.Contains(name)) is { } unknown)
+        if (text.Names.FirstOrDefault(name => !Known.Contains(name)) is { } unknown)
         {
             throw text.Fault(unknown, $"There is no setting \"{unknown}\".");
         }

@@ -7,7 +7,7 @@ internal static class GoalList
 {
     private const string Everything = "all soap";
 
-    private static readonly Dictionary<string, BubbleType> pieces = new()
+    private static readonly Dictionary<string, BubbleType> Names = new()
     {
         ["bubbles"] = BubbleType.Normal,
         ["bones"] = BubbleType.Bone,
@@ -57,12 +57,12 @@ internal static class GoalList
     private static string Write(BubbleObjectiveWithCount goal)
     {
         var color = goal.BubbleColor >= BubbleColor.Pink ? $"{ColorList.Write(goal.BubbleColor)} " : "";
-        var piece = pieces.First(piece => piece.Value == goal.BubbleType).Key;
+        var piece = Names.First(piece => piece.Value == goal.BubbleType).Key;
         return $"{goal.Count} {color}{(goal.Count == 1 ? piece.TrimEnd('s') : piece)}";
     }
 
     private static bool TryFind(string piece, out BubbleType type) =>
-        pieces.TryGetValue(piece, out type) || pieces.TryGetValue(piece + "s", out type);
+        Names.TryGetValue(piece, out type) || Names.TryGetValue(piece + "s", out type);
 
     private static ObjectiveDataForConfig Pieces(int count, BubbleType type, BubbleColor color) =>
         new(ObjectiveType.Bubble, ObjectiveJson.Write(new BubbleObjectiveWithCount(count, type, color)));

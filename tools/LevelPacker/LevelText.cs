@@ -4,7 +4,7 @@ namespace Pelorin.LevelPacker;
 public sealed class LevelText
 {
     private const int MapLines = 21;
-    private static readonly char[] blanks = [' ', '\t'];
+    private static readonly char[] Blanks = [' ', '\t'];
 
     private readonly Dictionary<string, (int Line, string Text)> settings = [];
 
@@ -36,7 +36,7 @@ public sealed class LevelText
         }
 
         file.FirstMapLine = map + 2;
-        file.Map = [.. lines[(map + 1)..].Select(line => line.Split(blanks, StringSplitOptions.RemoveEmptyEntries))];
+        file.Map = [.. lines[(map + 1)..].Select(line => line.Split(Blanks, StringSplitOptions.RemoveEmptyEntries))];
         if (file.Map.Count != MapLines)
         {
             throw file.Fault(lines.Length, $"The map has {file.Map.Count} lines. It needs {MapLines}.");
@@ -73,7 +73,7 @@ public sealed class LevelText
             return;
         }
 
-        var parts = text.Split(blanks, 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var parts = text.Split(Blanks, 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length < 2)
         {
             throw Fault(line, $"\"{text}\" says nothing.");

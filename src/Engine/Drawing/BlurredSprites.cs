@@ -14,7 +14,7 @@ internal sealed class BlurredSprites
     private const int MostCopies = 16;
 
     /// <summary>Makes the shape white, and stronger than the blur has left it at its edge.</summary>
-    private static readonly SKColorFilter light = SKColorFilter.CreateColorMatrix(
+    private static readonly SKColorFilter Light = SKColorFilter.CreateColorMatrix(
     [
         0, 0, 0, 0, 1,
         0, 0, 0, 0, 1,
@@ -63,7 +63,7 @@ internal sealed class BlurredSprites
         var height = Math.Max(1, (int)MathF.Ceiling(seen.Height * pixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var filter = SKImageFilter.CreateBlur(blur * pixelsPerUnit, blur * pixelsPerUnit, isOpaque ? SKShaderTileMode.Clamp : SKShaderTileMode.Decal, null);
-        using var paint = new SKPaint { ImageFilter = asLight ? SKImageFilter.CreateColorFilter(light, filter) : filter };
+        using var paint = new SKPaint { ImageFilter = asLight ? SKImageFilter.CreateColorFilter(Light, filter) : filter };
         var scale = new Vector2(width, height) / seen.Size;
         var place = (original.Trimmed.Min - seen.Min) * scale;
         var size = original.Trimmed.Size * scale;

@@ -5,7 +5,7 @@ namespace Pelorin.Tests.Board;
 
 public sealed class PowerupTests
 {
-    private static readonly BubbleType[] all =
+    private static readonly BubbleType[] Powerups =
         [BubbleType.Dynamite, BubbleType.CrossColorChanger, BubbleType.ColorBomb, BubbleType.ColorBang];
 
     /// <summary>A board without any group, with room for a few pieces that matter.</summary>
@@ -30,7 +30,7 @@ public sealed class PowerupTests
     {
         var level = Draw($"4: {string.Join(' ', Enumerable.Repeat("P", size))} V") with
         {
-            AllowedPowerups = [.. all.Select(type => new BubbleTypeWithBool(type, type != forbidden))],
+            AllowedPowerups = [.. Powerups.Select(type => new BubbleTypeWithBool(type, type != forbidden))],
         };
         var play = Begin(level, Collect(20, BubbleType.Normal, BubbleColor.Pink));
 
@@ -45,7 +45,7 @@ public sealed class PowerupTests
     [Fact]
     public void After_so_many_pieces_a_colour_bang_joins_the_powerup_of_the_group()
     {
-        var level = Draw("4: P P P P P P V") with { AllowedPowerups = [.. all.Select(type => new BubbleTypeWithBool(type, true))] };
+        var level = Draw("4: P P P P P P V") with { AllowedPowerups = [.. Powerups.Select(type => new BubbleTypeWithBool(type, true))] };
         var play = new LevelPlay(new(level), [], new() { ColorBangCount = 6 }, 1);
         play.Start();
 

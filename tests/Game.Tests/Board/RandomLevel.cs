@@ -5,7 +5,7 @@ namespace Pelorin.Tests.Board;
 /// <summary>Draws sound levels with any mixture of shapes, obstacles and special cells.</summary>
 internal sealed class RandomLevel
 {
-    private static readonly BubbleType[] obstacles =
+    private static readonly BubbleType[] Obstacles =
     [
         BubbleType.Blocker, BubbleType.IceBlocker, BubbleType.Bone, BubbleType.CrystalBlocker, BubbleType.DiamondBlocker,
         BubbleType.SoapBubble, BubbleType.ClosedFlower, BubbleType.FlowerPot, BubbleType.Generator, BubbleType.PadlockBlocker,
@@ -23,7 +23,7 @@ internal sealed class RandomLevel
     private RandomLevel(Random random)
     {
         this.random = random;
-        kinds = random.GetItems(obstacles, random.Next(1, 5));
+        kinds = random.GetItems(Obstacles, random.Next(1, 5));
         obstacleShare = random.NextDouble() * 0.3;
     }
 

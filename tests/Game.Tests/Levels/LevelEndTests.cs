@@ -9,7 +9,7 @@ namespace Pelorin.Tests.Levels;
 
 public sealed class LevelEndTests
 {
-    private static readonly ObjectiveDataForConfig[] outOfReach = [new(ObjectiveType.Highscore, "900000")];
+    private static readonly ObjectiveDataForConfig[] OutOfReach = [new(ObjectiveType.Highscore, "900000")];
 
     private static PLPopupService Popups => StartedGame.Get<PLPopupService>();
 
@@ -55,7 +55,7 @@ public sealed class LevelEndTests
     [Fact]
     public void A_lost_level_offers_boosters_then_turns_and_costs_a_life_in_the_end()
     {
-        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var lives = Account.GetPlayerLifes();
         level.Game.StepUntil(() => StartedGame.Get<LastChanceService>().LastChancePending);
         level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
@@ -71,7 +71,7 @@ public sealed class LevelEndTests
     [Fact]
     public void Bought_turns_bring_a_new_board_and_the_dog_back()
     {
-        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         Account.SetPlayerCoins(2000);
         level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
         level.Tap("price", Popups.Get<BuyTurnsPopup>()!.Node);
@@ -86,7 +86,7 @@ public sealed class LevelEndTests
     [Fact]
     public void A_booster_taken_as_the_last_chance_saves_the_level()
     {
-        var level = new PlayedLevel(PlayedLevel.Stuck(), outOfReach);
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var stock = Account.GetAvailableBoosters(BoosterType.CrystalBall);
         var offer = StartedGame.Get<LastChanceService>();
         level.Game.StepUntil(() => offer.LastChancePending);

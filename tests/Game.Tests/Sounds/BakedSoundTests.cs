@@ -10,13 +10,13 @@ namespace Pelorin.Tests.Sounds;
 
 public sealed class BakedSoundTests
 {
-    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "content", "sounds");
-    private static readonly string[] musicNames = [.. Catalogue.Music.Select(name => name.ToString())];
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "sounds");
+    private static readonly string[] MusicNames = [.. Catalogue.Music.Select(name => name.ToString())];
 
     [Fact]
     public void Every_sound_of_the_game_is_baked()
     {
-        var baked = Directory.GetFiles(folder, "*.wav").Select(Path.GetFileNameWithoutExtension);
+        var baked = Directory.GetFiles(Folder, "*.wav").Select(Path.GetFileNameWithoutExtension);
 
         Assert.Equal(Enum.GetNames<SoundEnum>().Order(), baked.Order());
     }
@@ -24,7 +24,7 @@ public sealed class BakedSoundTests
     [Fact]
     public void Effects_start_at_once_end_softly_and_are_equally_loud()
     {
-        var faults = Enum.GetNames<SoundEnum>().Except(musicNames).AsParallel().SelectMany(name =>
+        var faults = Enum.GetNames<SoundEnum>().Except(MusicNames).AsParallel().SelectMany(name =>
         {
             var sound = Read(name);
             var peak = sound.Peak();
@@ -61,7 +61,7 @@ public sealed class BakedSoundTests
     [Fact]
     public void Music_is_long_equally_loud_and_loops_without_a_seam()
     {
-        foreach (var name in musicNames)
+        foreach (var name in MusicNames)
         {
             var music = Read(name);
             Assert.True(music.Seconds >= 60, $"{name} is too short");
@@ -74,7 +74,7 @@ public sealed class BakedSoundTests
         }
     }
 
-    private static Sound Read(string name) => WavReader.Read(Path.Combine(folder, name + ".wav"));
+    private static Sound Read(string name) => WavReader.Read(Path.Combine(Folder, name + ".wav"));
 
     private static double Decibels(double level) => 20 * Math.Log10(level);
 

@@ -10,8 +10,8 @@ namespace Pelorin.LevelLab.Pictures;
 /// <summary>A level as players first see it.</summary>
 internal sealed class LevelPicture
 {
-    private static readonly TextStyle titles = new() { Size = 80, Outline = Color.FromHex("#463152") };
-    private static readonly TextStyle numbers = new() { Size = 34, Outline = Color.FromHex("#723803") };
+    private static readonly TextStyle Titles = new() { Size = 80, Outline = Color.FromHex("#463152") };
+    private static readonly TextStyle Numbers = new() { Size = 34, Outline = Color.FromHex("#723803") };
 
     private readonly Node node;
     private readonly LevelPlay play;
@@ -27,7 +27,7 @@ internal sealed class LevelPicture
     {
         var node = new Node($"Level {level.Record.Id}");
         var picture = new LevelPicture(level, node);
-        picture.AddText($"{level.Record.Id}  {level.Record.Name}", new(0, 6.35f), titles);
+        picture.AddText($"{level.Record.Id}  {level.Record.Name}", new(0, 6.35f), Titles);
         picture.AddFrame();
         picture.AddSpecialCells();
         picture.AddPieces();
@@ -66,7 +66,7 @@ internal sealed class LevelPicture
                 break;
             case SpecialCellType.Multiplicator:
                 AddCell("multiplier", place, BoardOrder.Multipliers);
-                AddText($"x{cell.Id}", place - new Vector2(0, 0.42f), numbers);
+                AddText($"x{cell.Id}", place - new Vector2(0, 0.42f), Numbers);
                 break;
             case SpecialCellType.ConveyerBelt:
                 var isStraight = cell.Id < (int)ConveyorBeltType.CurvedTop;

@@ -11,7 +11,7 @@ internal sealed class Tuner(DrawnLevel level)
     private const int HardestFirstRefill = -9;
 
     /// <summary>What the level asks for, compared with what its author had in mind: as little changed as possible.</summary>
-    private static readonly double[] factors = [1, 0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 2.4, 3];
+    private static readonly double[] Factors = [1, 0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 2.4, 3];
 
     private readonly Target target = Target.For(level);
 
@@ -27,7 +27,7 @@ internal sealed class Tuner(DrawnLevel level)
         var numbers = Numbers.Of(level);
         foreach (var colors in new[] { 7, 6, 5 })
         {
-            foreach (var factor in factors)
+            foreach (var factor in Factors)
             {
                 var candidate = FindRefill(numbers.Ask(factor), colors);
                 yield return candidate;

@@ -13,7 +13,7 @@ internal static class Master
     private const double StrongestCompression = -0.7;
     private const double StrongestExpansion = 2;
 
-    private static readonly float highestPeak = (float)Math.Pow(10, PeakDecibels / 20);
+    private static readonly float HighestPeak = (float)Math.Pow(10, PeakDecibels / 20);
 
     /// <summary>All music is equally loud on the whole. The end is heard once more before the start, so that the loop stays without a seam.</summary>
     public static Sound Music(Sound sound)
@@ -21,7 +21,7 @@ internal static class Master
         const int overlap = Sound.Rate / 10;
         var gain = (float)Math.Pow(10, (MusicDecibels - Loudness.Average(sound)) / 20);
         var extended = new Sound(Extend(sound.Left), Extend(sound.Right)).Each(sample => sample * gain);
-        return ToPeak(Dynamics.Limit(extended, highestPeak).Trim(overlap, sound.Length));
+        return ToPeak(Dynamics.Limit(extended, HighestPeak).Trim(overlap, sound.Length));
 
         static float[] Extend(ReadOnlySpan<float> loop) => [.. loop[^overlap..], .. loop, .. loop[..overlap]];
     }
@@ -69,7 +69,7 @@ internal static class Master
 
     private static Sound ToPeak(Sound sound)
     {
-        var gain = highestPeak / sound.Peak();
+        var gain = HighestPeak / sound.Peak();
         return sound.Each(sample => sample * gain);
     }
 

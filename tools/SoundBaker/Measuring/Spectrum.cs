@@ -6,7 +6,7 @@ internal static class Spectrum
     public const int Size = 2048;
     public const double HertzPerBin = (double)Sound.Rate / Size;
 
-    private static readonly double[] window = [.. Enumerable.Range(0, Size).Select(i => 0.5 - 0.5 * Math.Cos(Math.Tau * i / Size))];
+    private static readonly double[] Window = [.. Enumerable.Range(0, Size).Select(i => 0.5 - 0.5 * Math.Cos(Math.Tau * i / Size))];
 
     /// <summary>Power by frequency around a frame; what lies outside of the sound is silence.</summary>
     public static double[] Around(ReadOnlySpan<float> sound, int frame)
@@ -15,7 +15,7 @@ internal static class Spectrum
         for (var i = 0; i < Size; i++)
         {
             var at = frame - Size / 2 + i;
-            values[i] = at >= 0 && at < sound.Length ? sound[at] * window[i] : 0;
+            values[i] = at >= 0 && at < sound.Length ? sound[at] * Window[i] : 0;
         }
 
         Transform(values);

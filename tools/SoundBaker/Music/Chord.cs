@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Music;
 /// <summary>A bass note and the tones above it. Only the bass may leave the scale, to F: every note of the scale is at home over it.</summary>
 internal sealed record Chord(int Bass, IReadOnlyList<int> Tones)
 {
-    private static readonly Dictionary<string, Chord> chords = new()
+    private static readonly Dictionary<string, Chord> Chords = new()
     {
         ["C"] = Of("C", "C E G"),
         ["C6"] = Of("C", "C E G A"),
@@ -20,8 +20,8 @@ internal sealed record Chord(int Bass, IReadOnlyList<int> Tones)
     /// <summary>Reads a name like "Am", or "C/E" with a bass of its own; null if there is no such chord.</summary>
     public static Chord? Read(string name) => name.Split('/') switch
     {
-        [var chord] => chords.GetValueOrDefault(chord),
-        [var chord, "C" or "D" or "E" or "F" or "G" or "A"] when chords.TryGetValue(chord, out var over) => over with { Bass = Semitone(name[^1] + "0") },
+        [var chord] => Chords.GetValueOrDefault(chord),
+        [var chord, "C" or "D" or "E" or "F" or "G" or "A"] when Chords.TryGetValue(chord, out var over) => over with { Bass = Semitone(name[^1] + "0") },
         _ => null,
     };
 

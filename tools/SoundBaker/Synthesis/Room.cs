@@ -3,8 +3,8 @@ namespace Pelorin.SoundBaker.Synthesis;
 /// <summary>A room of eight walls that throw sound at each other and swallow its highs.</summary>
 internal static class Room
 {
-    private static readonly int[] delays = [1049, 1277, 1459, 1663, 1871, 2083, 2341, 2617];
-    private static readonly int[] blurs = [113, 241, 367];
+    private static readonly int[] Delays = [1049, 1277, 1459, 1663, 1871, 2083, 2341, 2617];
+    private static readonly int[] Blurs = [113, 241, 367];
 
     public static Sound InRoom(this Sound sound, double seconds, double level, double brightness = 0.6)
     {
@@ -15,10 +15,10 @@ internal static class Room
     /// <summary>Only what the room answers.</summary>
     public static Sound Echo(Sound sound, double seconds, double brightness = 0.6)
     {
-        var lines = Array.ConvertAll(delays, delay => new float[delay]);
-        var keep = Array.ConvertAll(delays, delay => (float)Math.Exp(-6.91 * delay / (seconds * Sound.Rate)));
+        var lines = Array.ConvertAll(Delays, delay => new float[delay]);
+        var keep = Array.ConvertAll(Delays, delay => (float)Math.Exp(-6.91 * delay / (seconds * Sound.Rate)));
         var swallowed = new float[8];
-        var (blurLeft, blurRight) = (Array.ConvertAll(blurs, delay => new Scatter(delay)), Array.ConvertAll(blurs, delay => new Scatter(delay + 13)));
+        var (blurLeft, blurRight) = (Array.ConvertAll(Blurs, delay => new Scatter(delay)), Array.ConvertAll(Blurs, delay => new Scatter(delay + 13)));
         var output = new Sound(sound.Seconds + seconds);
         Span<float> waves = stackalloc float[8];
         for (var i = 0; i < output.Length; i++)
@@ -26,7 +26,7 @@ internal static class Room
             var sum = 0f;
             for (var n = 0; n < 8; n++)
             {
-                var arrived = lines[n][i % delays[n]];
+                var arrived = lines[n][i % Delays[n]];
                 swallowed[n] += (arrived - swallowed[n]) * (float)brightness;
                 waves[n] = swallowed[n] * keep[n];
                 sum += waves[n];
@@ -35,7 +35,7 @@ internal static class Room
             var (left, right) = i < sound.Length ? (Blur(blurLeft, sound.Left[i]), Blur(blurRight, sound.Right[i])) : (Blur(blurLeft, 0), Blur(blurRight, 0));
             for (var n = 0; n < 8; n++)
             {
-                lines[n][i % delays[n]] = waves[n] - sum / 4 + (n % 2 == 0 ? left : right) * 0.5f;
+                lines[n][i % Delays[n]] = waves[n] - sum / 4 + (n % 2 == 0 ? left : right) * 0.5f;
             }
 
             output.Left[i] = waves[0] - waves[2] + waves[4] - waves[6];

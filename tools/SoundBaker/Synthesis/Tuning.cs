@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Synthesis;
 /// <summary>Everything is tuned to one scale, C D E G A, so that any two sounds fit.</summary>
 internal static class Tuning
 {
-    private static readonly int[] scale = [0, 2, 4, 7, 9];
+    private static readonly int[] Scale = [0, 2, 4, 7, 9];
 
     /// <summary>The frequency of a note by name, like "C4" or "G5".</summary>
     public static double Hz(string note) => Hz(Semitone(note));
@@ -12,9 +12,9 @@ internal static class Tuning
     public static double Hz(string note, int steps)
     {
         var semitone = Semitone(note);
-        var place = Array.IndexOf(scale, semitone % 12) + steps;
+        var place = Array.IndexOf(Scale, semitone % 12) + steps;
         var octave = (int)Math.Floor(place / 5.0);
-        return Hz((semitone / 12 + octave) * 12 + scale[place - octave * 5]);
+        return Hz((semitone / 12 + octave) * 12 + Scale[place - octave * 5]);
     }
 
     /// <summary>The next lower note of the scale.</summary>
@@ -24,7 +24,7 @@ internal static class Tuning
         {
             semitone--;
         }
-        while (!scale.Contains(semitone % 12));
+        while (!Scale.Contains(semitone % 12));
         return semitone;
     }
 

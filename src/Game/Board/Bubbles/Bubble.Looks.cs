@@ -12,12 +12,12 @@ public partial class Bubble
     private const float HighlightSeconds = 0.7f;
     private const float RingFadeSeconds = 0.15f;
 
-    private static readonly CapsuleArea tapArea = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
+    private static readonly CapsuleArea Area = CapsuleArea.Upright(new(BubbleHelper.ColumnPitch, BubbleHelper.RowPitch));
 
-    private static readonly Color keyColor = Vostrel.Engine.Drawing.Color.FromHex("#D98A00");
+    private static readonly Color KeyColor = Vostrel.Engine.Drawing.Color.FromHex("#D98A00");
 
     private readonly SpriteView shadow = new() { Order = BoardOrder.Shadows };
-    private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = tapArea };
+    private readonly SpriteView picture = new() { Order = BoardOrder.Pieces, TapArea = Area };
     private readonly SpriteView iconBack = new() { Order = BoardOrder.Icons, Enabled = false };
     private readonly SpriteView iconFront = new() { Order = BoardOrder.Icons, Enabled = false };
     private readonly GroupAlpha visibility = new();
@@ -41,7 +41,7 @@ public partial class Bubble
 
             iconFront.Sprite = Art.Find(PictureOf(value));
             iconBack.Sprite = Art.Find("level/icons/back");
-            iconFront.Color = value == IconTypes.PadlockKey ? keyColor : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
+            iconFront.Color = value == IconTypes.PadlockKey ? KeyColor : BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.SpecialIconColor);
         }
     }
 

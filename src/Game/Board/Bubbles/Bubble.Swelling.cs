@@ -5,7 +5,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What draws the eye to a piece: it grows, wobbles and shrinks, on top of what its motion does to it.</summary>
 public partial class Bubble
 {
-    private static readonly Property<Bubble, Vector2> swellingProperty = new(b => b.Swelling, (b, value) => b.Swelling = value);
+    private static readonly Property<Bubble, Vector2> SwellingProperty = new(b => b.Swelling, (b, value) => b.Swelling = value);
 
     private Vector2 swelling = Vector2.One;
     private Tween swell;
@@ -34,7 +34,7 @@ public partial class Bubble
         return sequence;
     }
 
-    private Tween SwellTo(SwellStep step) => Tween.To(Node, this, swellingProperty, step.Size, step.Seconds).SetEase(step.Ease);
+    private Tween SwellTo(SwellStep step) => Tween.To(Node, this, SwellingProperty, step.Size, step.Seconds).SetEase(step.Ease);
 
     /// <summary>Has no size until it swells.</summary>
     private protected void Vanish() => Swelling = Vector2.Zero;
@@ -44,7 +44,7 @@ public partial class Bubble
     {
         swell.Kill();
         Swelling = Vector2.One;
-        swell = Tween.Punch(Node, this, swellingProperty, strength, seconds, vibrato);
+        swell = Tween.Punch(Node, this, SwellingProperty, strength, seconds, vibrato);
     }
 }
 

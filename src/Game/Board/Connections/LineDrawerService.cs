@@ -7,7 +7,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 {
     private const float FadeOutSeconds = 1;
 
-    private static readonly Direction[] ownedSides = [Direction.Top, Direction.TopRight, Direction.BottomRight];
+    private static readonly Direction[] OwnedSides = [Direction.Top, Direction.TopRight, Direction.BottomRight];
 
     private readonly List<LineDrawer> lines = [];
     private readonly Stack<LineDrawer> free = [];
@@ -98,7 +98,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 
         foreach (var (position, bubble) in Board.Bubbles)
         {
-            foreach (var side in ownedSides)
+            foreach (var side in OwnedSides)
             {
                 if (Board.Bubbles.TryGetValue(side.From(position), out var other)
                     && AreInOneGroup(position, other.Position) && !IsDrawn(bubble, other))

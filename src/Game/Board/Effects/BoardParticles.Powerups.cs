@@ -10,45 +10,45 @@ internal sealed partial class BoardParticles
 {
     private const float StreakSeconds = 0.4f;
 
-    private static readonly Color fire = Color.FromHex("#FFB52E");
-    private static readonly Color smoke = Color.FromHex("#F3E3D6");
-    private static readonly Color casing = Color.FromHex("#E8402E");
+    private static readonly Color Fire = Color.FromHex("#FFB52E");
+    private static readonly Color Smoke = Color.FromHex("#F3E3D6");
+    private static readonly Color Casing = Color.FromHex("#E8402E");
 
     private readonly ParticleSystem waves = new()
     {
-        Lifetime = 0.4f, Speed = 0, Size = 6.5f, Growth = (0.15f, 1), ColorOverLife = flash,
+        Lifetime = 0.4f, Speed = 0, Size = 6.5f, Growth = (0.15f, 1), ColorOverLife = Flash,
     };
 
     private readonly ParticleSystem stars = new()
     {
-        Lifetime = 0.22f, Speed = 0, Size = 3.6f, Angle = new(0, 360), Growth = (0.4f, 1), ColorOverLife = fade,
+        Lifetime = 0.22f, Speed = 0, Size = 3.6f, Angle = new(0, 360), Growth = (0.4f, 1), ColorOverLife = Fade,
     };
 
     private readonly ParticleSystem drops = new()
     {
         Lifetime = new(0.4f, 0.75f), Speed = new(4, 10), Size = new(0.2f, 0.45f), Angle = new(0, 360), Spin = new(-120, 120),
-        Shape = EmissionShape.Circle(0.4f), Gravity = 0.8f, Drag = 2.5f, Growth = (1, 0.2f), ColorOverLife = fade,
+        Shape = EmissionShape.Circle(0.4f), Gravity = 0.8f, Drag = 2.5f, Growth = (1, 0.2f), ColorOverLife = Fade,
     };
 
     private readonly ParticleSystem splashes = new()
     {
         Lifetime = new(0.22f, 0.35f), Speed = new(0, 1), Size = new(0.6f, 1.1f), Angle = new(0, 360),
-        Shape = EmissionShape.Circle(0.3f), Growth = (0.5f, 1.1f), ColorOverLife = flash,
+        Shape = EmissionShape.Circle(0.3f), Growth = (0.5f, 1.1f), ColorOverLife = Flash,
     };
 
     private readonly ParticleSystem streaks = new()
     {
-        Lifetime = StreakSeconds, Speed = 1, Size = 0.9f, Growth = (0.4f, 1), ColorOverLife = fade,
+        Lifetime = StreakSeconds, Speed = 1, Size = 0.9f, Growth = (0.4f, 1), ColorOverLife = Fade,
     };
 
     public void Explode(Vector2 place)
     {
         waves.Emit(1, place, Color.FromHex("#FFE2A0"));
-        clouds.Emit(9, place, smoke.WithAlpha(0.6f), force: 3);
-        stars.Emit(1, place, fire);
+        clouds.Emit(9, place, Smoke.WithAlpha(0.6f), force: 3);
+        stars.Emit(1, place, Fire);
         flashes.Emit(2, place, Color.White);
-        chips.Emit(8, place, casing, force: 1.5f);
-        sparks.Emit(18, place, fire, force: 1.8f);
+        chips.Emit(8, place, Casing, force: 1.5f);
+        sparks.Emit(18, place, Fire, force: 1.8f);
     }
 
     public void Splash(Vector2 place, BubbleColor color)
@@ -86,10 +86,10 @@ internal sealed partial class BoardParticles
     }
 
     /// <summary>A fuse that burns down.</summary>
-    public void Burn(Vector2 place) => sparks.Emit(14, place, fire, force: 0.6f);
+    public void Burn(Vector2 place) => sparks.Emit(14, place, Fire, force: 0.6f);
 
     /// <summary>A fuse that waits to be used.</summary>
-    public void Glow(Vector2 place) => sparks.Emit(1, place, fire, force: 0.25f);
+    public void Glow(Vector2 place) => sparks.Emit(1, place, Fire, force: 0.25f);
 
     /// <summary>Light runs together at a place.</summary>
     public void Gather(Vector2 place, BubbleColor color)
@@ -112,7 +112,7 @@ internal sealed partial class BoardParticles
     }
 
     private static Color LightOf(BubbleColor color) =>
-        color is BubbleColor.NoColor ? gold : BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor);
+        color is BubbleColor.NoColor ? Gold : BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor);
 
     private void AddPowerups()
     {

@@ -13,31 +13,31 @@ internal sealed partial class BoardParticles : Component
 {
     private const int FullGroup = 20;
 
-    private static readonly ParticleColor fade = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.6f, 1), (1, 0));
-    private static readonly ParticleColor flash = new Gradient(Color.White, Color.White).WithAlpha((0, 0.9f), (1, 0));
+    private static readonly ParticleColor Fade = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.6f, 1), (1, 0));
+    private static readonly ParticleColor Flash = new Gradient(Color.White, Color.White).WithAlpha((0, 0.9f), (1, 0));
 
     /// <summary>Lights up where something bursts.</summary>
     private readonly ParticleSystem flashes = new()
     {
-        Lifetime = 0.2f, Speed = 0, Size = 2.3f, Growth = (0.7f, 1.1f), ColorOverLife = flash,
+        Lifetime = 0.2f, Speed = 0, Size = 2.3f, Growth = (0.7f, 1.1f), ColorOverLife = Flash,
     };
 
     private readonly ParticleSystem rings = new()
     {
-        Lifetime = 0.3f, Speed = 0, Size = 1.75f, Growth = (0.55f, 1), ColorOverLife = flash,
+        Lifetime = 0.3f, Speed = 0, Size = 1.75f, Growth = (0.55f, 1), ColorOverLife = Flash,
     };
 
     /// <summary>What the skin of a piece leaves.</summary>
     private readonly ParticleSystem shards = new()
     {
         Lifetime = new(0.35f, 0.6f), Speed = new(3, 6.5f), Size = new(0.3f, 0.55f), Angle = new(0, 360), Spin = new(-500, 500),
-        Shape = EmissionShape.Circle(0.4f), Gravity = 1.3f, Drag = 1.5f, Growth = (1, 0.3f), ColorOverLife = fade,
+        Shape = EmissionShape.Circle(0.4f), Gravity = 1.3f, Drag = 1.5f, Growth = (1, 0.3f), ColorOverLife = Fade,
     };
 
     private readonly ParticleSystem bubbles = new()
     {
         Lifetime = new(0.45f, 0.9f), Speed = new(0.6f, 2.6f), Size = new(0.12f, 0.3f),
-        Shape = EmissionShape.Circle(0.45f), Gravity = -0.25f, Drag = 2, Growth = (0.5f, 1.1f), ColorOverLife = fade,
+        Shape = EmissionShape.Circle(0.45f), Gravity = -0.25f, Drag = 2, Growth = (0.5f, 1.1f), ColorOverLife = Fade,
     };
 
     private readonly ParticleSystem sparks = new()

@@ -7,7 +7,7 @@ namespace Pelorin.BubbleMinigame;
 public static class BubbleColorHelper
 {
     // A row for each colour from pink on, a column for each entry of BubbleColorHelperEnum; red, green, blue, opacity.
-    private static readonly Color[][] tints =
+    private static readonly Color[][] Tints =
     [
         Row(0x5F0A61FF, 0xFF61F300, 0xFF8FEDFF, 0xFF9ECBFF, 0xFF75E2FF, 0xFFB1F1FF, 0xFFA0EAFF, 0xFF6BDEFF,
             0xFF47BAFF, 0xFFA0EAFF, 0xFF6BDEFF, 0xFF8FCEFF, 0xFF8FCEFF, 0xDB2CC8FF, 0xFFD5E9FF),
@@ -25,14 +25,14 @@ public static class BubbleColorHelper
             0xFF3E59FF, 0xFF8F99FF, 0xB553FFFF, 0xFF4E65FF, 0xE10622FF, 0xE7202CFF, 0xFFC4CCFF),
     ];
 
-    public static int AmountOfColors => tints.Length;
+    public static int AmountOfColors => Tints.Length;
 
     /// <summary>Black for a piece without a colour of its own.</summary>
     public static Color GetColor(BubbleColor color, BubbleColorHelperEnum use) =>
         color is BubbleColor.NoColor or BubbleColor.Random ? Color.Black : GetElementAt(color - BubbleColor.Pink, use);
 
     /// <param name="index">0 for pink, in the order of <see cref="BubbleColor"/>.</param>
-    public static Color GetElementAt(int index, BubbleColorHelperEnum use) => tints[index][(int)use];
+    public static Color GetElementAt(int index, BubbleColorHelperEnum use) => Tints[index][(int)use];
 
     private static Color[] Row(params uint[] row) => [.. row.Select(tint => Color.FromHex(tint.ToString("X8")))];
 }

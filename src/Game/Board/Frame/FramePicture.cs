@@ -21,7 +21,7 @@ internal sealed class FramePicture
     private const float PawWidth = 40;
     private const float PawDistance = 27;
 
-    private static readonly SKColor brown = SKColor.Parse("#6B3A1E");
+    private static readonly SKColor Brown = SKColor.Parse("#6B3A1E");
 
     private readonly SKPoint[] cells;
     private readonly SKRect[] segments;
@@ -123,7 +123,7 @@ internal sealed class FramePicture
         using var light = Pen(SKColors.White.WithAlpha(230), 19);
         canvas.DrawPath(frame, light);
         canvas.Restore();
-        using var edge = Pen(brown, 8);
+        using var edge = Pen(Brown, 8);
         canvas.DrawPath(frame, edge);
         using var gold = Pen(SKColor.Parse("#D9A05C"), 13);
         canvas.DrawPath(hollow, gold);
@@ -185,7 +185,7 @@ internal sealed class FramePicture
 
     private void DrawRim(SKCanvas canvas)
     {
-        using var edge = Pen(brown, 5);
+        using var edge = Pen(Brown, 5);
         canvas.DrawPath(hollow, edge);
     }
 

@@ -11,9 +11,9 @@ namespace Pelorin.BubbleMinigame;
 internal readonly record struct StageTiming(
     float Delay = 0, float RingSeconds = 0, float LeastSeconds = 0, bool NeedsRest = false, bool HoldsTaps = false)
 {
-    private static readonly StageTiming[] timings = [.. Enum.GetValues<BoardStage>().Select(Find)];
+    private static readonly StageTiming[] Timings = [.. Enum.GetValues<BoardStage>().Select(Find)];
 
-    public static StageTiming Of(BoardStage stage) => timings[(int)stage];
+    public static StageTiming Of(BoardStage stage) => Timings[(int)stage];
 
     private static StageTiming Find(BoardStage stage) => stage switch
     {

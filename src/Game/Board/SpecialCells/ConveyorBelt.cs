@@ -11,12 +11,12 @@ public sealed class ConveyorBelt : SpecialCell
 
     private const float DegreesPerDirection = 60;
 
-    private static readonly SKPath straightBelt = SKPath.ParseSvgPathData("M-43 -58H43V58H-43z");
-    private static readonly SKPath curvedBelt =
+    private static readonly SKPath StraightBelt = SKPath.ParseSvgPathData("M-43 -58H43V58H-43z");
+    private static readonly SKPath CurvedBelt =
         SKPath.ParseSvgPathData("M-38.2 53.4L-82 -20.6A161 161 0 0 1 82 -20.6L38.2 53.4A75 75 0 0 0 -38.2 53.4z");
 
-    private static readonly Property<BeltArrows, float> shift = new(arrows => arrows.Shift, (arrows, value) => arrows.Shift = value);
-    private static readonly Property<BeltArrows, float> turn = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
+    private static readonly Property<BeltArrows, float> ShiftOfArrows = new(arrows => arrows.Shift, (arrows, value) => arrows.Shift = value);
+    private static readonly Property<BeltArrows, float> TurnOfArrows = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
 
     private BeltArrows arrows = null!;
     private ConveyorBeltType type;
@@ -33,12 +33,12 @@ public sealed class ConveyorBelt : SpecialCell
     {
         if (IsStraight)
         {
-            Tween.To(Node, arrows, shift, BubbleHelper.RowPitch, StepSeconds).AddComplete(() => arrows.Shift = 0);
+            Tween.To(Node, arrows, ShiftOfArrows, BubbleHelper.RowPitch, StepSeconds).AddComplete(() => arrows.Shift = 0);
         }
         else
         {
             var degrees = IsClockwise ? -DegreesPerDirection : DegreesPerDirection;
-            Tween.To(Node, arrows, turn, degrees, StepSeconds).AddComplete(() => arrows.Turn = 0);
+            Tween.To(Node, arrows, TurnOfArrows, degrees, StepSeconds).AddComplete(() => arrows.Turn = 0);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class ConveyorBelt : SpecialCell
         Node.LocalRotation = -DegreesPerDirection * (data.Id % 6);
         var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
         Show(IsStraight ? "belt-straight" : "belt-curved", order);
-        arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? straightBelt : curvedBelt)
+        arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? StraightBelt : CurvedBelt)
         {
             Center = IsStraight ? Vector2.Zero : new(0, -BubbleHelper.RowPitch),
             Order = order + 1,

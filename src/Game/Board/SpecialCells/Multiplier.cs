@@ -7,8 +7,8 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Pieces that pop on this cell are worth a multiple.</summary>
 public sealed class Multiplier : SpecialCell
 {
-    private static readonly Vector2 tagPlace = new(0, -0.42f);
-    private static readonly TextStyle numbers = new() { Size = 30, Outline = Color.FromHex("#723803") };
+    private static readonly Vector2 TagPlace = new(0, -0.42f);
+    private static readonly TextStyle Numbers = new() { Size = 30, Outline = Color.FromHex("#723803") };
 
     public int MultiplieValue { get; private set; }
 
@@ -18,8 +18,8 @@ public sealed class Multiplier : SpecialCell
         Show("multiplier", BoardOrder.Multipliers);
 
         // The tag lies on the piece: under it nobody would read the number.
-        var tag = new Node("Tag", Node) { LocalPosition = tagPlace };
+        var tag = new Node("Tag", Node) { LocalPosition = TagPlace };
         Show("multiplier-tag", BoardOrder.Icons + 1, tag);
-        tag.Add(new Label { Text = $"x{data.Id}", Style = numbers, Order = BoardOrder.Icons + 2 });
+        tag.Add(new Label { Text = $"x{data.Id}", Style = Numbers, Order = BoardOrder.Icons + 2 });
     }
 }

@@ -9,7 +9,7 @@ public sealed class BubbleSoundService : Component, IService
     private const int SmallestCelebration = 5;
     private const int SmallestBigCelebration = 23;
 
-    private static readonly SoundEnum[] pops =
+    private static readonly SoundEnum[] Pops =
         [SoundEnum.BubbleDestroy, SoundEnum.BubbleDestroyTwo, SoundEnum.BubbleDestroyThree, SoundEnum.BubbleDestroyFour];
 
     private PLAudioService audio = null!;
@@ -76,7 +76,7 @@ public sealed class BubbleSoundService : Component, IService
     public void PlayDenySound() =>
         audio.Play(SoundEnum.BubbleDeny, SoundBus.Puzzle, 0.7f, PitchState.Cents, playSoundEffectOnce: true);
 
-    public SoundEnum RandomBubbleDestroy() => Runtime.Random.Pick(pops);
+    public SoundEnum RandomBubbleDestroy() => Runtime.Random.Pick(Pops);
 
     /// <summary>Other sounds than those of powerups are left out.</summary>
     public void PlayPowerupSFX(SoundEnum sfxType)

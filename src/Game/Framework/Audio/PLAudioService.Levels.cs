@@ -11,8 +11,8 @@ public sealed partial class PLAudioService
 {
     private const float LoweredDecibels = -3;
 
-    private static readonly Property<Mixer, float> effectsVolume = SettingOf(MixerLayout.EffectsVolume);
-    private static readonly Property<Mixer, float> powerupsVolume = SettingOf(MixerLayout.PowerupsVolume);
+    private static readonly Property<Mixer, float> EffectsVolume = SettingOf(MixerLayout.EffectsVolume);
+    private static readonly Property<Mixer, float> PowerupsVolume = SettingOf(MixerLayout.PowerupsVolume);
 
     private bool effectsAreOn = true;
     private bool isHushed;
@@ -73,8 +73,8 @@ public sealed partial class PLAudioService
     {
         powerupsFade.Kill();
         powerupsFade = active
-            ? Change(powerupsVolume, LoweredDecibels, 1.5f).SetDelay(0.5f)
-            : Change(powerupsVolume, 0, 2.5f);
+            ? Change(PowerupsVolume, LoweredDecibels, 1.5f).SetDelay(0.5f)
+            : Change(PowerupsVolume, 0, 2.5f);
     }
 
     /// <summary>The board is cleared and filled again with only one sound.</summary>
@@ -85,8 +85,8 @@ public sealed partial class PLAudioService
         {
             effectsFade.Kill();
             effectsFade = active
-                ? Change(effectsVolume, LoweredDecibels, 0.25f)
-                : Change(effectsVolume, 0, 0.25f).SetDelay(2);
+                ? Change(EffectsVolume, LoweredDecibels, 0.25f)
+                : Change(EffectsVolume, 0, 0.25f).SetDelay(2);
         }
     }
 

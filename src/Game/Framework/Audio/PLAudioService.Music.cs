@@ -11,7 +11,7 @@ public sealed partial class PLAudioService
     private const float MusicFadeSeconds = 0.75f;
     private const float DuckedHertz = 1200;
 
-    private static readonly Property<Mixer, float> musicLowPass = SettingOf(MixerLayout.MusicLowPass);
+    private static readonly Property<Mixer, float> MusicLowPass = SettingOf(MixerLayout.MusicLowPass);
 
     private SoundEnum? track;
     private Tween musicFade;
@@ -77,7 +77,7 @@ public sealed partial class PLAudioService
     {
         ducking.Kill();
         ducking = new Sequence(Node)
-            .Append(Change(musicLowPass, DuckedHertz, clip.LengthSeconds / 2))
-            .Append(Change(musicLowPass, MixerBus.OpenHertz, clip.LengthSeconds / 2));
+            .Append(Change(MusicLowPass, DuckedHertz, clip.LengthSeconds / 2))
+            .Append(Change(MusicLowPass, MixerBus.OpenHertz, clip.LengthSeconds / 2));
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
 {
     private const float LoopFadeSeconds = 0.25f;
 
-    private static readonly float[] randomPitchValues = [1, 25 / 24f, 23 / 24f];
-    private static readonly float[] halfStepPitch = [1, 1.093f, 1.17f];
+    private static readonly float[] RandomPitchValues = [1, 25 / 24f, 23 / 24f];
+    private static readonly float[] HalfStepPitch = [1, 1.093f, 1.17f];
 
     private readonly SoundClips clips = new();
     private readonly List<(SoundEnum Sound, SoundSource Source)> loops = [];
@@ -121,8 +121,8 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
 
     private static float PitchFor(PitchState pitchState) => pitchState switch
     {
-        PitchState.Cents => Runtime.Random.Pick(randomPitchValues),
-        PitchState.HalfStep => Runtime.Random.Pick(halfStepPitch),
+        PitchState.Cents => Runtime.Random.Pick(RandomPitchValues),
+        PitchState.HalfStep => Runtime.Random.Pick(HalfStepPitch),
         _ => 1,
     };
 }

@@ -11,7 +11,7 @@ internal sealed class CrystalBallBooster : Booster
     private const float RiseSeconds = 0.35f;
     private const float HiddenSeconds = RiseSeconds + BubbleFadeService.Seconds;
 
-    private static readonly BubblePosition center = new(4, 2);
+    private static readonly BubblePosition Center = new(4, 2);
 
     private Node ball = null!;
     private ParticleSystem burst = null!;
@@ -34,16 +34,16 @@ internal sealed class CrystalBallBooster : Booster
 
         ball.ShowAt(ButtonPosition, 0.8f);
         ball.ScaleTo(2.6f, RiseSeconds).SetEase(Ease.OutBack);
-        yield return CurveAnimationHelper.MoveAlongCurve(ball, ButtonPosition, center.ToWorld(), RiseSeconds, new(-2, 0), easeType: Ease.OutQuad);
+        yield return CurveAnimationHelper.MoveAlongCurve(ball, ButtonPosition, Center.ToWorld(), RiseSeconds, new(-2, 0), easeType: Ease.OutQuad);
 
         ball.ShakeRotation(9, HiddenSeconds - RiseSeconds, vibrato: 14, fadesOut: false);
-        yield return Mist.StartFading(center, FadeType.FadeOut);
+        yield return Mist.StartFading(Center, FadeType.FadeOut);
         yield return Wait.While(() => Game.Playback.IsWaitingFor(BoardStage.ShuffleColors));
         burst.Node.Position = ball.Position;
         burst.Play();
         Audio.Play(SoundEnum.BoosterCrystallBallExplosion, SoundBus.UI, 1, frequencyDucking: true);
         ball.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
-        yield return Mist.StartFading(center, FadeType.FadeIn);
+        yield return Mist.StartFading(Center, FadeType.FadeIn);
         ball.Active = false;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class HammerBooster : Booster
     private const float LeaveSeconds = 0.3f;
 
     /// <summary>From the piece to the end of the handle, about which the hammer turns.</summary>
-    private static readonly Vector2 grip = new(-0.95f, -0.6f);
+    private static readonly Vector2 Grip = new(-0.95f, -0.6f);
 
     private Node hammer = null!;
     private ParticleSystem sparks = null!;
@@ -35,10 +35,10 @@ internal sealed class HammerBooster : Booster
         Audio.Play(SoundEnum.BoosterHammerUse, SoundBus.UI, 1, PitchState.Cents, playSoundEffectOnce: true);
 
         hammer.ShowAt(ButtonPosition, 0.8f);
-        hammer.MoveTo(place + grip, FlightSeconds).SetEase(Ease.OutCubic);
+        hammer.MoveTo(place + Grip, FlightSeconds).SetEase(Ease.OutCubic);
         hammer.ScaleTo(1.25f, FlightSeconds);
         yield return hammer.RotateTo(48, FlightSeconds + WindUpSeconds).SetEase(Ease.OutBack);
-        hammer.MoveTo(place + grip * 0.35f, BlowSeconds).SetEase(Ease.InQuad);
+        hammer.MoveTo(place + Grip * 0.35f, BlowSeconds).SetEase(Ease.InQuad);
         yield return hammer.RotateTo(-42, BlowSeconds).SetEase(Ease.InQuad);
 
         sparks.Node.Position = place;

@@ -7,7 +7,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A flash, a ring and flying stars where something has struck.</summary>
 internal static class ImpactEffect
 {
-    private static readonly ParticleColor fading = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.4f, 1), (1, 0));
+    private static readonly ParticleColor Fading = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.4f, 1), (1, 0));
 
     public static ParticleSystem Build(Node parent, float reach = 1)
     {
@@ -49,7 +49,7 @@ internal static class ImpactEffect
             PlaysWhenActivated = false,
             Duration = 0.05f,
             Burst = new(0, count),
-            ColorOverLife = fading,
+            ColorOverLife = Fading,
         };
     }
 }

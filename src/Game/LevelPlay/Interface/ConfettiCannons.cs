@@ -7,7 +7,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Shoot confetti over the whole screen.</summary>
 internal sealed class ConfettiCannons : Component
 {
-    private static readonly ParticleColor fading = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.75f, 1), (1, 0));
+    private static readonly ParticleColor Fading = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.75f, 1), (1, 0));
 
     private readonly ParticleSystem[] cannons = new ParticleSystem[Enum.GetValues<ConfettiCanonType>().Length];
 
@@ -50,7 +50,7 @@ internal sealed class ConfettiCannons : Component
             Spin = new(-420, 420),
             Gravity = isRain ? 0.25f : 0.85f,
             Drag = isRain ? 0.6f : 1.9f,
-            ColorOverLife = fading,
+            ColorOverLife = Fading,
         });
     }
 }

@@ -4,7 +4,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A counter in the header that collected things fly to.</summary>
 public sealed partial class ObjectiveUIMinigame : ObjectiveUI
 {
-    private static readonly SoundEnum[] collideSounds =
+    private static readonly SoundEnum[] CollideSounds =
         [SoundEnum.MissionCollide, SoundEnum.MissionCollideTwo, SoundEnum.MissionCollideThree];
 
     private int nextSound;
@@ -41,7 +41,7 @@ public sealed partial class ObjectiveUIMinigame : ObjectiveUI
 
     private void PlayMissionCollideSound()
     {
-        Audio.Play(collideSounds[nextSound], SoundBus.SFX, 0.15f, PitchState.HalfStep, playSoundEffectOnce: true);
-        nextSound = (nextSound + 1) % collideSounds.Length;
+        Audio.Play(CollideSounds[nextSound], SoundBus.SFX, 0.15f, PitchState.HalfStep, playSoundEffectOnce: true);
+        nextSound = (nextSound + 1) % CollideSounds.Length;
     }
 }

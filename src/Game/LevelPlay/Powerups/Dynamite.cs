@@ -7,7 +7,7 @@ public sealed class Dynamite : Powerup, IUpdating
     private const float PulseSeconds = 0.11f;
 
     /// <summary>Where the fuse burns, seen from the middle.</summary>
-    private static readonly Vector2 fuse = new(0.42f, 0.5f);
+    private static readonly Vector2 Fuse = new(0.42f, 0.5f);
 
     private double nextSpark;
 
@@ -16,7 +16,7 @@ public sealed class Dynamite : Powerup, IUpdating
     protected override void StartPowerupAnimation()
     {
         PlaySound(SoundEnum.DynamiteSparkle);
-        Particles.Burn(WorldPosition + fuse);
+        Particles.Burn(WorldPosition + Fuse);
         Swell(new(1.14f, PulseSeconds), new(1.02f, PulseSeconds), new(1.24f, PulseSeconds), new(1.4f, PulseSeconds));
     }
 
@@ -25,7 +25,7 @@ public sealed class Dynamite : Powerup, IUpdating
         if (!IsDestroyed && Clock.Now >= nextSpark)
         {
             nextSpark = Clock.Now + SparkSeconds;
-            Particles.Glow(Node.Position + fuse * Node.LocalScale);
+            Particles.Glow(Node.Position + Fuse * Node.LocalScale);
         }
     }
 

@@ -13,7 +13,7 @@ public abstract class Powerup : Bubble
     private const float GatherSeconds = 0.4f;
     private const float SpringSeconds = 0.1f;
 
-    private static readonly SwellStep[] spring =
+    private static readonly SwellStep[] Spring =
     [
         new(0, GatherSeconds),
         new(new Vector2(0.9f, 1.35f), SpringSeconds),
@@ -73,7 +73,7 @@ public abstract class Powerup : Bubble
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SpawnPowerUp, SoundBus.Powerups, 1, PitchState.HalfStep);
         Particles.Gather(WorldPosition, Color);
         Vanish();
-        Swell(spring).Insert(GatherSeconds, () => Particles.Sparkle(Node.Position, Color));
+        Swell(Spring).Insert(GatherSeconds, () => Particles.Sparkle(Node.Position, Color));
     }
 
     protected override void ShowLook(Picture picture, Picture shadow)

@@ -13,7 +13,7 @@ public sealed class PadlockBlocker : Obstacle
     private const float TurnSeconds = 0.25f;
 
     /// <summary>Where the closed shackle is held by the body.</summary>
-    private static readonly Vector2 joint = new(0.227f, 0.082f);
+    private static readonly Vector2 Joint = new(0.227f, 0.082f);
 
     private readonly SpriteView shackle = new() { Order = BoardOrder.Pieces - 1 };
 
@@ -28,7 +28,7 @@ public sealed class PadlockBlocker : Obstacle
         audio.Play(SoundEnum.BlockerKeyTurn, SoundBus.Puzzle, 1, PitchState.Cents);
         audio.Play(SoundEnum.BlockerKeyDestroy, SoundBus.Puzzle, 1, PitchState.Cents, playDelayed: TurnSeconds);
         Wobble(new(0.12f), TurnSeconds);
-        shackle.Node.MoveLocalYTo(joint.Y + 0.14f, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
+        shackle.Node.MoveLocalYTo(Joint.Y + 0.14f, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
         shackle.Node.RotateTo(-28, OpeningSeconds - TurnSeconds).SetDelay(TurnSeconds).SetEase(Ease.OutBack);
     }
 
@@ -36,12 +36,12 @@ public sealed class PadlockBlocker : Obstacle
     {
         base.Created();
         shackle.Sprite = Art.Find("level/obstacles/padlock-shackle");
-        new Node("Shackle", Node) { LocalPosition = joint }.Add(shackle);
+        new Node("Shackle", Node) { LocalPosition = Joint }.Add(shackle);
     }
 
     protected override void Reset()
     {
-        shackle.Node.LocalPosition = joint;
+        shackle.Node.LocalPosition = Joint;
         shackle.Node.LocalRotation = 0;
         shackle.Alpha = 1;
     }

@@ -25,7 +25,7 @@ internal static class Grid
     /// <summary>The steps to the six neighbours, in the order of <see cref="Direction"/>.</summary>
     public static readonly int[] Directions = [Up, UpperRight, LowerRight, Down, LowerLeft, UpperLeft];
 
-    private static readonly BubblePosition[] positions =
+    private static readonly BubblePosition[] Positions =
         [.. Enumerable.Range(0, Size).Select(cell => new BubblePosition(cell / Stride - 1, cell % Stride + LowestRow - 1))];
 
     public static bool Contains(BubblePosition position) =>
@@ -35,9 +35,9 @@ internal static class Grid
 
     public static int CellAt(int column, int row) => (column + 1) * Stride + row - LowestRow + 1;
 
-    public static BubblePosition PositionOf(int cell) => positions[cell];
+    public static BubblePosition PositionOf(int cell) => Positions[cell];
 
-    public static int ColumnOf(int cell) => positions[cell].Column;
+    public static int ColumnOf(int cell) => Positions[cell].Column;
 
-    public static int Distance(int from, int to) => positions[from].DistanceTo(positions[to]);
+    public static int Distance(int from, int to) => Positions[from].DistanceTo(Positions[to]);
 }

@@ -7,10 +7,10 @@ internal static class Rings
 {
     private const int Cells = Grid.Columns * (Grid.HighestRow - Grid.LowestRow + 1);
 
-    private static readonly short[][] around = [.. Enumerable.Range(0, Grid.Size).Select(cell => Walk(Grid.PositionOf(cell)))];
+    private static readonly short[][] Walks = [.. Enumerable.Range(0, Grid.Size).Select(cell => Walk(Grid.PositionOf(cell)))];
 
     /// <summary>Every cell that a board may have, beginning with the given one.</summary>
-    public static ReadOnlySpan<short> Around(int cell) => around[cell];
+    public static ReadOnlySpan<short> Around(int cell) => Walks[cell];
 
     /// <summary>The cells of a ring, on the board or not, in the order of the walk.</summary>
     public static IEnumerable<BubblePosition> RingFromDistance(int distance, BubblePosition center)
