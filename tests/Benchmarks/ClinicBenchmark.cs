@@ -17,6 +17,7 @@ internal static class ClinicBenchmark
     private const int Frames = 200;
     private const double HighestRatio = 1.5;
     private const double LongestLoad = 500;
+    private const int MostGarbage = 1000;
 
     public static void Run()
     {
@@ -36,6 +37,16 @@ internal static class ClinicBenchmark
 
         using var picture = new RasterTarget(Width, Height);
         Measure(host, "without a graphics chip", picture, () => { });
+        CountGarbage(host);
+    }
+
+    /// <summary>People decide where to go now and then, and the countdown is written once a second: that may cost a little.</summary>
+    private static void CountGarbage(HeadlessHost host)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Step(Frames);
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        Console.WriteLine($"garbage in a frame: {bytes} bytes ({(bytes < MostGarbage ? "good" : "TOO MUCH")})");
     }
 
     private static void Enter(HeadlessHost host)

@@ -7,7 +7,7 @@ internal sealed class PixelRegions
 {
     private readonly List<SKRectI> regions = [];
 
-    public IReadOnlyList<SKRectI> All => regions;
+    public List<SKRectI> All => regions;
 
     public int Area
     {

@@ -39,7 +39,7 @@ internal sealed class StillLife(Painter painter)
         painter.ToPixels = view.ToPixels(newTarget.Height);
         if (!Rests(view))
         {
-            DrawItems(static _ => true);
+            DrawItems();
             return;
         }
 
@@ -49,7 +49,7 @@ internal sealed class StillLife(Painter painter)
             picture ??= newTarget.MakeSurface();
             painter.Begin(picture.Canvas);
             picture.Canvas.Clear(background);
-            DrawItems(static item => item.IsStill);
+            DrawItems(onlyStill: true);
             painter.End();
             painter.Begin(newTarget.Canvas);
         }
@@ -61,7 +61,7 @@ internal sealed class StillLife(Painter painter)
             painter.PushClip(region);
             newTarget.Canvas.Clear(background);
             var area = Rectangle.Between(new(region.Left, region.Top), new(region.Right, region.Bottom));
-            DrawItems(item => item.Pixels.Overlaps(area));
+            DrawItems(area);
             painter.Pop();
         }
     }
@@ -93,11 +93,11 @@ internal sealed class StillLife(Painter painter)
         return lastLook == before && things >= FewestThings && movement.Area < MostMovement * size.Width * size.Height;
     }
 
-    private void DrawItems(Predicate<SeenItem> isDrawn)
+    private void DrawItems(Rectangle? area = null, bool onlyStill = false)
     {
         foreach (var item in seen)
         {
-            if (isDrawn(item))
+            if (area?.Overlaps(item.Pixels) != false && (item.IsStill || !onlyStill))
             {
                 painter.Opacity = item.Item.Group?.Total ?? 1;
                 item.Drawable.DrawGuarded(painter);

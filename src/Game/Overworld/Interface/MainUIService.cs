@@ -1,6 +1,5 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.UI;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>How many lives there are, and when the next one comes.</summary>

@@ -124,6 +124,7 @@ public sealed partial class EnvironmentService
         if (Account.GetPlayerStars() == 1)
         {
             Account.DecreasePlayerStars(task.TaskCost);
+            Account.Save();
         }
     }
 

@@ -1,6 +1,4 @@
-using Vostrel.Engine.Animations;
 using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.MainUI;

@@ -1,5 +1,4 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Overworld;
 

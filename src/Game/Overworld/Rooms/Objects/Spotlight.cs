@@ -1,4 +1,3 @@
-using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Particles;
 using Vostrel.Engine.Tweens;
