@@ -19,6 +19,9 @@ public sealed class PlayerLifeTests : IDisposable
 
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
+    /// <summary>By the clock that the game goes by, which follows the server's.</summary>
+    private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
+
     public void Dispose() => machine.Dispose();
 
     [Fact]
@@ -50,7 +53,7 @@ public sealed class PlayerLifeTests : IDisposable
     {
         Lives.CurrentLifeAmount = 1;
         Lives.HandlePause(true);
-        Lives.SetOfflineData(new(DateTime.UtcNow.AddSeconds(-secondsAway), SecondsLeft: 300));
+        Lives.SetOfflineData(new(Now.AddSeconds(-secondsAway), SecondsLeft: 300));
         Lives.HandlePause(false);
         Assert.Equal(lives, Lives.CurrentLifeAmount);
 

@@ -133,6 +133,12 @@ public sealed class TutorialTests
             DoAnything(random);
         }
 
+        if (game.Runtime.HasEnded)
+        {
+            // Escape, then "Yes": the player has left the game.
+            return;
+        }
+
         game.Runtime.Screen.Resize(1080, 1920);
         Popups.CloseAllPopups();
         game.StepUntil(() => !Popups.HasOpenPopups());
