@@ -14,6 +14,9 @@ public sealed class MessageTextUI : Manager<MessageTextUI>
 {
     private const float FadeSeconds = 0.3f;
 
+    /// <summary>Letters that grow further run into each other, and nobody can read them.</summary>
+    private const float LargestLetter = 1.35f;
+
     private Tween fade;
 
     public Label MessageText { get; init; } = null!;
@@ -37,7 +40,12 @@ public sealed class MessageTextUI : Manager<MessageTextUI>
                 Alpha = 0,
             }),
             MessageTweener_Wave = place.Add(new TextMove { AutoStart = false }),
-            MessageTweener_Bounce = place.Add(new TextScale { AutoStart = false }),
+            MessageTweener_Bounce = place.Add(new TextScale
+            {
+                AutoStart = false,
+                OffsetScale = new(LargestLetter),
+                PunchScale = new(LargestLetter - 1),
+            }),
         });
         return canvas;
     }

@@ -113,11 +113,11 @@ public sealed partial class QuestBoard
         return star;
     }
 
-    /// <summary>How many of the stars are there, and what they are for.</summary>
+    /// <summary>How many of the stars are there, and what they are for. Where none are needed there is nothing to count.</summary>
     private void ShowTasks()
     {
         var next = tasks.AvailableTasks.MinBy(task => task.TaskCost);
-        starCountText.Text = next == null ? "" : $"{Math.Min(Account.GetPlayerStars(), next.TaskCost)}/{next.TaskCost}";
+        starCountText.Text = next is null or { TaskCost: 0 } ? "" : $"{Math.Min(Account.GetPlayerStars(), next.TaskCost)}/{next.TaskCost}";
         note.Show(next);
     }
 }
