@@ -22,4 +22,7 @@ public static class RemainingTime
 
         return remaining.ToString(showSeconds ? @"hh\:mm\:ss" : @"hh\:mm", CultureInfo.InvariantCulture);
     }
+
+    /// <summary>Minutes and seconds, however many minutes there are.</summary>
+    public static string InMinutes(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 }

@@ -99,7 +99,7 @@ public sealed partial class MainUIService
         look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledAlpha = 1 };
         var button = look.Build(bar, "settings", new(112));
         ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-68, -HeaderHeight / 2);
-        new UiNode("icon", button.Face).Stretch(-2).Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/icons/gear")) { KeepsAspect = true });
+        Icon.AddTo(button.Face, "gear", inset: -2);
         PLButton.AddTo(button, opensPopup: true);
         button.Clicked += OnSettingsButtonClicked;
         return button;

@@ -19,7 +19,7 @@ public sealed partial class PlayButton
         look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledText = null };
         var button = look.Build(parent, "play", Size);
         PLButton.AddTo(button, opensPopup: true);
-        Place(button.Face!, "icon", -116, 2, 104, 104).Add(new Image(assets.Get<Sprite>("interface/icons/play")) { KeepsAspect = true });
+        Place(button.Face!, "icon", -116, 2, 104, 104).Add(new Image(Art.Find("interface/icons/play")) { KeepsAspect = true });
         var word = Place(button.Face!, "word", 46, 20, 220, 100);
         word.Add(new Label { Style = look.Text with { Size = 84 }, SmallestSize = 40, Wraps = false });
         word.Add(new Pelorin.Utility.TmpTranslation("ui_play"));
@@ -41,7 +41,7 @@ public sealed partial class PlayButton
 
     private static ParticleSystem AddTwinkles(Node button) => new UiNode("twinkles", button).Stretch().Add(new ParticleSystem
     {
-        Sprites = [Runtime.Platform.Assets.Get<Sprite>("effects/twinkle")],
+        Sprites = Art.FindEffects("twinkle"),
         PlaysWhenActivated = false,
         Loops = true,
         RatePerSecond = 2.5f,

@@ -16,10 +16,9 @@ public sealed partial class PlayerLifeUI
     /// <param name="clicked">Called by a tap anywhere on it.</param>
     public static void Build(UiNode bar, Vector2 place, Action clicked)
     {
-        var assets = Runtime.Platform.Assets;
         var pill = new UiNode("lives", bar) { Pivot = new(0, 0.5f), Size = new(226, 78) };
         pill.AnchorTo(0, 1).AnchoredPosition = place;
-        pill.Add(new Image(assets.Get<Sprite>("interface/panels/counter")));
+        pill.Add(new Image(Art.Find("interface/panels/counter")));
         var heart = AddHeart(pill, "heart");
         var display = pill.Add(new PlayerLifeUI
         {
@@ -31,7 +30,7 @@ public sealed partial class PlayerLifeUI
             addSign = new UiNode("add", pill) { Size = new(44) },
         });
         display.addSign.AnchorTo(1, 0.5f).AnchoredPosition = new(-32, 0);
-        display.addSign.Add(new Image(assets.Get<Sprite>("interface/add")));
+        display.addSign.Add(new Image(Art.Find("interface/add")));
         var button = pill.Add(new Button { Colors = new() { Pressed = Color.FromHex("#E8DCCB") } });
         button.Clicked += clicked;
         PLButton.AddTo(button, opensPopup: true);
@@ -41,7 +40,7 @@ public sealed partial class PlayerLifeUI
     {
         var heart = new UiNode(picture, pill) { Size = new(96) };
         heart.AnchorTo(0, 0.5f).AnchoredPosition = new(18, 0);
-        heart.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("currency", picture)) { KeepsAspect = true });
+        heart.Add(new Image(Art.Find("currency/" + picture)) { KeepsAspect = true });
         return heart;
     }
 }

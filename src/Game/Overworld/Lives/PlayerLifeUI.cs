@@ -55,9 +55,7 @@ public sealed partial class PlayerLifeUI : Component
         lifeAmountText.Text = $"{Lives.CurrentLifeAmount}";
         addSign.Active = !isInfinite && !Lives.LifesFull();
         countdownText.Text = isInfinite || !Lives.LifesFull()
-            ? Format(secondsOfInfinity ?? Lives.GetSecondsLeft())
+            ? RemainingTime.InMinutes(secondsOfInfinity ?? Lives.GetSecondsLeft())
             : LocaUtilities.GetTranslation("ui_playerlife_full");
     }
-
-    private static string Format(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 }

@@ -30,7 +30,7 @@ public sealed partial class QuestBoard
 
     public static QuestBoard Build(UiNode footer, UiNode headerStar, Button settingsButton)
     {
-        footer.Add(new Image(Find("interface/panels/wood")) { CatchesTaps = true });
+        footer.Add(new Image(Art.Find("interface/panels/wood")) { CatchesTaps = true });
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
         var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton, flowerTarget = headerStar });
         board.AddTaskButton(shelf);
@@ -50,13 +50,11 @@ public sealed partial class QuestBoard
     private static UiNode Place(UiNode parent, string name, float x, float y, float width, float height) =>
         new(name, parent) { Size = new(width, height), AnchoredPosition = new(x, y) };
 
-    private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>(name);
-
     /// <summary>A round plate with the star that fills up.</summary>
     private void AddTaskButton(UiNode shelf)
     {
         var plate = Place(shelf, "tasks", -412, 16, 188, 188);
-        plate.Add(new Image(Find("interface/plates/teal")));
+        plate.Add(new Image(Art.Find("interface/plates/teal")));
         var face = new UiNode("face", plate).Stretch();
         questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4"), Disabled = Color.White } });
         questButton.Clicked += () => OnQuestButtonClicked?.Invoke();
@@ -64,15 +62,15 @@ public sealed partial class QuestBoard
         plate.Add(new HighlightableUIElement(TutorialElementUIType.TaskBoard));
 
         boardStar = Place(face, "star", 0, 8, 148, 148);
-        boardStar.Add(new Image(Find("currency/star-empty")) { KeepsAspect = true });
+        boardStar.Add(new Image(Art.Find("currency/star-empty")) { KeepsAspect = true });
         starFillImage = new UiNode("fill", boardStar).Stretch().Add(
-            new Image(Find("currency/star")) { KeepsAspect = true, FillDirection = FillDirection.Up });
+            new Image(Art.Find("currency/star")) { KeepsAspect = true, FillDirection = FillDirection.Up });
         starCountText = Place(face, "count", 0, 2, 130, 60).Add(
             new Label { Style = new() { Size = 48, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OnCream }, SmallestSize = 28, Wraps = false });
         starParticles = AddStarParticles(boardStar);
 
         var ribbon = Place(face, "ribbon", 0, -84, 156, 46);
-        ribbon.Add(new Image(Find("interface/labels/coral")));
+        ribbon.Add(new Image(Art.Find("interface/labels/coral")));
         var name = new UiNode("text", ribbon).Stretch(14, 2, 14, 0);
         name.Add(new Label { Style = new() { Size = 31, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 18, Wraps = false });
         name.Add(new Pelorin.Utility.TmpTranslation("ui_tasks"));
@@ -86,7 +84,7 @@ public sealed partial class QuestBoard
 
     private static ParticleSystem AddStarParticles(UiNode star) => new UiNode("sparks", star).Add(new ParticleSystem
     {
-        Sprites = [Find("effects/star"), Find("effects/twinkle")],
+        Sprites = Art.FindEffects("star", "twinkle"),
         PlaysWhenActivated = false,
         Burst = new(0, 26),
         Duration = 0.2f,
@@ -109,7 +107,7 @@ public sealed partial class QuestBoard
     private UiNode BuildFlyingStar(Vector2 place)
     {
         var star = new UiNode("flying star", Node.GetInAncestors<Canvas>()!.Node) { Size = new(92), Position = place };
-        star.Add(new Image(Find("currency/star")) { KeepsAspect = true });
+        star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
         return star;
     }
 

@@ -18,24 +18,23 @@ internal sealed class TaskNote
 
     public TaskNote(UiNode paper, Action clicked)
     {
-        var assets = Runtime.Current.Platform.Assets;
         paper.LocalRotation = 1.2f;
-        paper.Add(new Image(assets.Get<Sprite>("interface/panels/note")));
+        paper.Add(new Image(Art.Find("interface/panels/note")));
         var button = paper.Add(new Button { Colors = new() { Pressed = Color.FromHex("#EFE6DA") } });
         button.Clicked += clicked;
         PLButton.AddTo(button, opensPopup: true);
 
         offer = new UiNode("offer", paper).Stretch();
         var frame = Place(offer, "frame", -104, 0, 142, 150);
-        frame.Add(new Image(assets.Get<Sprite>("interface/panels/mint")));
+        frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
         text = Place(offer, "text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
-        Place(offer, "star", 40, -50, 58, 58).Add(new Image(assets.Get<Sprite>("currency/star")));
+        Place(offer, "star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
         cost = Place(offer, "cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
 
         nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 22 });
         nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
-        Place(paper, "pin", 0, 92, 40, 40).Add(new Image(assets.Get<Sprite>("interface/pin")));
+        Place(paper, "pin", 0, 92, 40, 40).Add(new Image(Art.Find("interface/pin")));
     }
 
     public void Show(Task? next)
@@ -44,7 +43,7 @@ internal sealed class TaskNote
         nothing.Node.Active = next == null;
         if (next != null)
         {
-            picture.Sprite = Runtime.Current.Platform.Assets.Get<Sprite>("TaskIcons", next.TaskImage);
+            picture.Sprite = Art.Find("TaskIcons/" + next.TaskImage);
             text.Text = LocaUtilities.GetTranslation($"task_{next.Id}");
             cost.Text = $"× {next.TaskCost}";
         }

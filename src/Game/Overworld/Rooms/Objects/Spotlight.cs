@@ -57,7 +57,7 @@ public sealed class Spotlight : Component
         sparkles.Add(new ParticleSystem
         {
             Order = thing.SpriteSortingOrder + 1,
-            Sprites = [.. new[] { "twinkle", "star", "spark" }.Select(name => Runtime.Platform.Assets.Get<Sprite>("effects", name))],
+            Sprites = Art.FindEffects("twinkle", "star", "spark"),
             Duration = 0.2f,
             Burst = new(0, count),
             Shape = new() { Size = area.Size * 0.9f, IsRound = true },

@@ -61,7 +61,7 @@ internal sealed class DecisionItem : Component
     {
         var pill = new UiNode("price", button) { Size = new(176, 64) };
         pill.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 12);
-        pill.Add(new Image(Runtime.Platform.Assets.Get<Sprite>("interface/panels/pill")));
+        pill.Add(new Image(Art.Find("interface/panels/pill")));
         var icon = new UiNode("currency", pill) { Size = new(66) };
         icon.AnchorTo(0, 0.5f).AnchoredPosition = new(26, 0);
         icon.Add(new Image(ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency)) { KeepsAspect = true });
