@@ -19,11 +19,11 @@ public sealed partial class PlayButton
         look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledText = null };
         var button = look.Build(parent, "play", Size);
         PLButton.AddTo(button, opensPopup: true);
-        Place(button.Face!, "icon", -116, 2, 104, 104).Add(new Image(Art.Find("interface/icons/play")) { KeepsAspect = true });
-        var word = Place(button.Face!, "word", 46, 20, 220, 100);
+        button.Face!.Place("icon", -116, 2, 104, 104).Add(new Image(Art.Find("interface/icons/play")) { KeepsAspect = true });
+        var word = button.Face!.Place("word", 46, 20, 220, 100);
         word.Add(new Label { Style = look.Text with { Size = 84 }, SmallestSize = 40, Wraps = false });
         word.Add(new Pelorin.Utility.TmpTranslation("ui_play"));
-        var level = Place(button.Face!, "level", 46, -44, 220, 46);
+        var level = button.Face!.Place("level", 46, -44, 220, 46);
         return button.Node.Add(new PlayButton
         {
             Button = button,
@@ -35,9 +35,6 @@ public sealed partial class PlayButton
             Particles = AddTwinkles(button.Node),
         });
     }
-
-    private static UiNode Place(Node face, string name, float x, float y, float width, float height) =>
-        new(name, face) { Size = new(width, height), AnchoredPosition = new(x, y) };
 
     private static ParticleSystem AddTwinkles(Node button) => new UiNode("twinkles", button).Stretch().Add(new ParticleSystem
     {

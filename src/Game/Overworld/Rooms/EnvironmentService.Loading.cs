@@ -85,8 +85,9 @@ public sealed partial class EnvironmentService
             {
                 thing.Setup(isSceneChange: true);
             }
-            catch (ArgumentOutOfRangeException)
+            catch (ArgumentOutOfRangeException exception)
             {
+                Log.Warning($"{thing.Data.Name} shows its first look: {exception.Message}");
                 thing.ShowFirstLook();
             }
         }

@@ -34,7 +34,7 @@ public sealed partial class QuestBoard
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
         var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton, flowerTarget = headerStar });
         board.AddTaskButton(shelf);
-        board.note = new(Place(shelf, "note", -110, 2, 372, 194), () => board.OnQuestButtonClicked?.Invoke());
+        board.note = new(shelf.Place("note", -110, 2, 372, 194), () => board.OnQuestButtonClicked?.Invoke());
         board.playButtons = [.. new[] { ButtonColor.Green, ButtonColor.Purple, ButtonColor.Night }.Select(color => AddPlayButton(shelf, color))];
         return board;
     }
@@ -47,13 +47,10 @@ public sealed partial class QuestBoard
         return button;
     }
 
-    private static UiNode Place(UiNode parent, string name, float x, float y, float width, float height) =>
-        new(name, parent) { Size = new(width, height), AnchoredPosition = new(x, y) };
-
     /// <summary>A round plate with the star that fills up.</summary>
     private void AddTaskButton(UiNode shelf)
     {
-        var plate = Place(shelf, "tasks", -412, 16, 188, 188);
+        var plate = shelf.Place("tasks", -412, 16, 188, 188);
         plate.Add(new Image(Art.Find("interface/plates/teal")));
         var face = new UiNode("face", plate).Stretch();
         questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4"), Disabled = Color.White } });
@@ -61,15 +58,15 @@ public sealed partial class QuestBoard
         PLButton.AddTo(questButton, opensPopup: true);
         plate.Add(new HighlightableUIElement(TutorialElementUIType.TaskBoard));
 
-        boardStar = Place(face, "star", 0, 8, 148, 148);
+        boardStar = face.Place("star", 0, 8, 148, 148);
         boardStar.Add(new Image(Art.Find("currency/star-empty")) { KeepsAspect = true });
         starFillImage = new UiNode("fill", boardStar).Stretch().Add(
             new Image(Art.Find("currency/star")) { KeepsAspect = true, FillDirection = FillDirection.Up });
-        starCountText = Place(face, "count", 0, 2, 130, 60).Add(
+        starCountText = face.Place("count", 0, 2, 130, 60).Add(
             new Label { Style = new() { Size = 48, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OnCream }, SmallestSize = 28, Wraps = false });
         starParticles = AddStarParticles(boardStar);
 
-        var ribbon = Place(face, "ribbon", 0, -84, 156, 46);
+        var ribbon = face.Place("ribbon", 0, -84, 156, 46);
         ribbon.Add(new Image(Art.Find("interface/labels/coral")));
         var name = new UiNode("text", ribbon).Stretch(14, 2, 14, 0);
         name.Add(new Label { Style = new() { Size = 31, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 18, Wraps = false });

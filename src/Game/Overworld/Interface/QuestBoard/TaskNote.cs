@@ -25,16 +25,16 @@ internal sealed class TaskNote
         PLButton.AddTo(button, opensPopup: true);
 
         offer = new UiNode("offer", paper).Stretch();
-        var frame = Place(offer, "frame", -104, 0, 142, 150);
+        var frame = offer.Place("frame", -104, 0, 142, 150);
         frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
-        text = Place(offer, "text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
-        Place(offer, "star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
-        cost = Place(offer, "cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+        text = offer.Place("text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
+        offer.Place("star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
+        cost = offer.Place("cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
 
         nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 22 });
         nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
-        Place(paper, "pin", 0, 92, 40, 40).Add(new Image(Art.Find("interface/pin")));
+        paper.Place("pin", 0, 92, 40, 40).Add(new Image(Art.Find("interface/pin")));
     }
 
     public void Show(Task? next)
@@ -48,7 +48,4 @@ internal sealed class TaskNote
             cost.Text = $"× {next.TaskCost}";
         }
     }
-
-    private static UiNode Place(Node parent, string name, float x, float y, float width, float height) =>
-        new(name, parent) { Size = new(width, height), AnchoredPosition = new(x, y) };
 }
