@@ -1,5 +1,6 @@
 using SDL;
 using SkiaSharp;
+using Vostrel.Engine.Drawing;
 using static SDL.SDL3;
 
 namespace Pelorin.Desktop;
@@ -11,6 +12,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private const int DesignHeight = 1920;
     private const int SmallestSide = 240;
     private const float PartOfDesktop = 0.94f;
+    private const int IconSize = 128;
 
     private readonly SDL_Window* window;
 
@@ -45,6 +47,20 @@ internal sealed unsafe class GameWindow : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         Target.Resize(Math.Max(1, width), Math.Max(1, height));
+    }
+
+    /// <summary>Beside the title, and wherever the system lists what is open.</summary>
+    public void SetIcon(Sprite icon)
+    {
+        var (min, size) = (icon.Pixels.Min, icon.Pixels.Size);
+        using var picture = icon.Texture.Image.Subset(SKRectI.Create((int)min.X, (int)min.Y, (int)size.X, (int)size.Y));
+        using var pixels = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var target = pixels.PeekPixels();
+        picture.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var surface = SDL_CreateSurfaceFrom(
+            pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public void Dispose()

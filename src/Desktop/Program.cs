@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Pelorin;
 using Pelorin.Desktop;
+using Pelorin.UI;
 using SDL;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
@@ -28,6 +29,11 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
         runtime.Quit();
     });
     PelorinGame.Start(runtime);
+    if (Art.Find("title/app-icon") is { } icon)
+    {
+        window.SetIcon(icon);
+    }
+
     while (!runtime.HasEnded)
     {
         var seconds = pace.WaitForNextFrame();
