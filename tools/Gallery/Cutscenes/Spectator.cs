@@ -27,7 +27,7 @@ internal sealed class Spectator(HeadlessHost host)
     public void Step()
     {
         host.Step();
-        if (host.Runtime.Clock.Now < nextTap)
+        if (host.Runtime.Clock.Now < nextTap || !ServiceManager.HasService<PLPopupService>())
         {
             return;
         }
@@ -36,8 +36,9 @@ internal sealed class Spectator(HeadlessHost host)
         {
             Use(popup);
         }
-        else if (ServiceManager.GetService<DialogueService>().CurrentDialogue?.IsWaitingForPlayer == true
-            || host.Runtime.Clock.Now > nextTap + Patience)
+        else if (ServiceManager.HasService<DialogueService>()
+            && ServiceManager.GetService<CmdListService>().ListRunning
+            && (ServiceManager.GetService<DialogueService>().CurrentDialogue?.IsWaitingForPlayer == true || host.Runtime.Clock.Now > nextTap + Patience))
         {
             Tap(host.Runtime.Screen.Size / 2);
         }

@@ -1,3 +1,4 @@
+using Assets.Scripts.UI;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
@@ -6,7 +7,7 @@ namespace Pelorin.UI.Popups;
 public sealed partial class DecisionPopup
 {
     private readonly List<DecisionItem> items = [];
-    private PopupSection row = null!;
+    private PageSwiper pages = null!;
     private PLButton placeButton = null!;
     private Button cancelButton = null!;
     private Button leftButton = null!;
@@ -16,9 +17,9 @@ public sealed partial class DecisionPopup
     {
         frame.StandAtBottom();
         cancelButton = frame.AddCloseButton(OnClickClose);
-        row = frame.AddRow(spacing: 34);
-        leftButton = AddArrow(frame, "arrow-left", 0, () => Turn(-1));
-        rightButton = AddArrow(frame, "arrow-right", 1, () => Turn(1));
+        pages = PageSwiper.Build(frame.Card, new(PopupFrame.Width - 112, 250));
+        leftButton = AddArrow(frame, "arrow-left", 0, () => pages.OnSwipe(SwipeTrigger.Left));
+        rightButton = AddArrow(frame, "arrow-right", 1, () => pages.OnSwipe(SwipeTrigger.Right));
         placeButton = frame.AddMainButton(OnPlaceButtonClicked);
     }
 
@@ -35,20 +36,19 @@ public sealed partial class DecisionPopup
 
     private static Sprite? Find(string name) => Runtime.Platform.Assets.Get<Sprite>("interface", name);
 
-    private void ShowPage()
+    private void ShowLooks()
     {
-        row.Card.DestroyChildren();
+        pages.Clear();
         items.Clear();
-        var first = 1 + page * NumberPerPage;
-        for (var id = first; id < Math.Min(first + NumberPerPage, Thing.Variations.Count); id++)
+        foreach (var looks in Enumerable.Range(1, Thing.Variations.Count - 1).Where(id => Thing.Variations[id].Length > 0).Chunk(NumberPerPage))
         {
-            if (Thing.Variations[id].Length > 0)
-            {
-                items.Add(DecisionItem.Build(row, Thing, id, PriceOf(id), HandleNewSelection));
-            }
+            var page = pages.AddPage();
+            page.Add(new HorizontalGroup { Spacing = 34, Alignment = new(0.5f) });
+            items.AddRange(looks.Select(id => DecisionItem.Build(new(page), Thing, id, PriceOf(id), HandleNewSelection)));
         }
 
-        leftButton.Node.Active = rightButton.Node.Active = PageCount > 1;
+        pages.Locked = pages.PageCount <= 1;
+        leftButton.Node.Active = rightButton.Node.Active = !pages.Locked;
         ShowSelection();
     }
 

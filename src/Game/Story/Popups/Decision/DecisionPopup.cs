@@ -13,7 +13,6 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
     private IReadOnlyList<(PLAsset Thing, PLAssetState State, int Variant)> looksBefore = [];
     private Spotlight? spotlight;
     private int selectedId;
-    private int page;
     private bool isPlaced;
     private bool currencyIsMoving;
 
@@ -26,8 +25,6 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
     private static bool CutsceneIsRunning => ServiceManager.GetService<CmdListService>().ListRunning;
 
     private PLAsset Thing => Data.PLAsset;
-
-    private int PageCount => (Thing.Variations.Count - 1 + NumberPerPage - 1) / NumberPerPage;
 
     private bool WasRenovated => Data.InitialState == PLAssetState.Variant;
 
@@ -61,7 +58,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
     protected override void OnBeforeOpen()
     {
-        (page, isPlaced, currencyIsMoving) = (0, false, false);
+        (isPlaced, currencyIsMoving) = (false, false);
         selectedId = WasRenovated ? Data.InitialVariantId : 0;
         looksBefore = [.. Thing.WholeGroup.Select(thing => (thing, thing.Data.State, thing.Data.Variant))];
         if (!CutsceneIsRunning)
@@ -78,7 +75,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         placeButton.Text = LocaUtilities.GetTranslation("popup_decision_placementbutton");
         cancelButton.Node.Active = Data.CanCancel;
         spotlight = Spotlight.On(Thing);
-        ShowPage();
+        ShowLooks();
     }
 
     /// <summary>However it ends, nothing stays that was only tried on.</summary>
@@ -129,8 +126,11 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         }
         else if (Currencies.CanAfford(price.Currency, price.Amount))
         {
-            Currencies.SubtractCurrency(price.Currency, price.Amount);
-            RememberPurchase();
+            Account.SaveTogether(() =>
+            {
+                Currencies.SubtractCurrency(price.Currency, price.Amount);
+                RememberPurchase();
+            });
             currencyIsMoving = true;
             FlyCurrency(price.Currency, Place);
         }
@@ -147,11 +147,5 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         Thing.SetVariant(selectedId);
         Celebrate();
         Close();
-    }
-
-    private void Turn(int pages)
-    {
-        page = (page + pages + PageCount) % PageCount;
-        ShowPage();
     }
 }

@@ -1,0 +1,130 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Gallery.Cutscenes;
+using Pelorin.Manager.Popup;
+using Pelorin.Overworld;
+using Pelorin.Overworld.Dialogues.UInterface;
+using Pelorin.PelorinConfig;
+using Pelorin.Tests.Savegame;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Logging;
+using Vostrel.Engine.Text;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.Story;
+
+/// <summary>
+/// The story as it is shipped, from the first star to the last cutscene, played through the screen by somebody who closes
+/// the program again and again in the middle of it.
+/// </summary>
+public sealed class WholeStoryTests : IDisposable
+{
+    private const int FramesBetweenKills = 4000;
+
+    private readonly Machine machine = new();
+    private readonly Random random = new(3);
+    private readonly List<string> faults = [];
+    private Spectator spectator = null!;
+
+    public WholeStoryTests() => Log.Written += entry =>
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception)
+        {
+            faults.Add(entry.Text);
+        }
+    };
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private static bool CutsceneRuns => ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public void Dispose() => machine.Dispose();
+
+    [Fact]
+    public void PlaysToItsEnd()
+    {
+        machine.StartServices();
+        Account.SetFirstVideoPlayed(true);
+        Account.SetFinishedLevels([1]);
+        Account.SetPlayerStars(1);
+        machine.Quit();
+        Start();
+
+        var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxCutsceneId;
+        var (stars, framesLeft) = (1, random.Next(FramesBetweenKills));
+        for (var frames = 0; !Account.GetFinishedCutscenes().Contains(last) || CutsceneRuns; frames++)
+        {
+            Assert.True(frames < 10_000 * (last + 1), $"The story stalls after {string.Join(", ", Account.GetFinishedCutscenes())}.");
+            if (CutsceneRuns && framesLeft-- <= 0)
+            {
+                framesLeft = random.Next(FramesBetweenKills);
+                Start();
+            }
+            else if (CutsceneRuns || Popups.HasOpenOrPendingPopups())
+            {
+                spectator.Step();
+                AssertSpeechFits();
+            }
+            else
+            {
+                stars += WinStars();
+                BuyTask();
+            }
+        }
+
+        var rows = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs();
+        Assert.Equal(Enumerable.Range(0, last + 1), Account.GetFinishedCutscenes().Order());
+        Assert.Equal(stars - Account.GetPlayerStars(), rows.Sum(row => row.Cost) - rows.Where(row => IsSequel(rows, row)).Sum(row => row.Cost));
+        Assert.Empty(faults);
+    }
+
+    /// <summary>Also after the program was killed.</summary>
+    private void Start()
+    {
+        machine.StartServices();
+        spectator = new(machine.Host);
+        machine.StepUntil(() => machine.SceneName == SceneNames.Environment
+            && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
+        machine.StepSeconds(0.5);
+    }
+
+    private static int WinStars()
+    {
+        var missing = Math.Max(0, ServiceManager.GetService<TaskService>().GetSmallestNeededStarCount() - Account.GetPlayerStars());
+        Account.SetPlayerStars(Account.GetPlayerStars() + missing);
+        return missing;
+    }
+
+    private void BuyTask()
+    {
+        machine.StepSeconds(1);
+        Click(machine.Runtime.FindAll<Button>().First(button => button.Node.Name == "tasks"));
+        machine.StepSeconds(1.5);
+        if (Popups.Get<TaskPopup>() is { } popup)
+        {
+            var item = popup.Items.First(item => item.Task.TaskCost <= Account.GetPlayerStars());
+            Click(item.Node.GetInChildren<Button>()!);
+            machine.StepUntil(() => CutsceneRuns);
+        }
+    }
+
+    private void Click(Button button)
+    {
+        var node = (UiNode)button.Node;
+        machine.Host.Tap(node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center));
+    }
+
+    private static void AssertSpeechFits()
+    {
+        foreach (var text in ServiceManager.GetService<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>())
+        {
+            Assert.False(text.Overflows, $"Too long for the speech box: {text.Text}");
+        }
+    }
+
+    private static bool IsSequel(IEnumerable<CutsceneTemplate> rows, CutsceneTemplate row) => row.Id > 0 && rows.All(other => !other.UnlockIds.Contains(row.Id));
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Assets.Scripts.UI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.Tests.Ui;
+
+public sealed class PageSwiperTests
+{
+    private readonly HeadlessHost host = new();
+    private readonly PageSwiper swiper;
+    private readonly List<UiNode> pages;
+    private readonly Vector2 middle;
+
+    public PageSwiperTests()
+    {
+        var canvas = new UiNode("canvas");
+        canvas.Add<ScreenCanvas>();
+        canvas.Spawn();
+        swiper = PageSwiper.Build(canvas, new(800, 300));
+        pages = [.. Enumerable.Range(0, 3).Select(_ => swiper.AddPage())];
+        middle = host.Runtime.Screen.Size / 2;
+        host.Step();
+    }
+
+    /// <summary>A short way springs back, a longer one leads to the next page, and beyond the ends there is nothing.</summary>
+    [Theory]
+    [InlineData(0, new[] { -20f }, 0)]
+    [InlineData(0, new[] { -21f }, 1)]
+    [InlineData(0, new[] { -300f, -300f, -300f }, 2)]
+    [InlineData(2, new[] { 300f, 15f }, 1)]
+    [InlineData(0, new[] { 300f }, 0)]
+    public void TurnsPagesWithSwipes(int start, float[] ways, int expected)
+    {
+        for (var page = 0; page < start; page++)
+        {
+            swiper.OnSwipe(SwipeTrigger.Right);
+        }
+
+        var turns = 0;
+        swiper.SwipeDetected += _ => turns++;
+        foreach (var way in ways)
+        {
+            host.Drag(middle, middle + new Vector2(way, 0));
+            host.Release(middle + new Vector2(way, 0));
+        }
+
+        host.StepSeconds(1);
+        Assert.Equal((expected, Math.Abs(expected - start)), (swiper.CurrentPage, turns));
+        Assert.Equal(swiper.Node.Position.X, pages[expected].Position.X, tolerance: 0.001);
+    }
+
+    [Fact]
+    public void StaysWhileItIsLocked()
+    {
+        swiper.Locked = true;
+        host.Drag(middle, middle - new Vector2(300, 0));
+        host.Release(middle - new Vector2(300, 0));
+        host.StepSeconds(1);
+        Assert.Equal(0, swiper.CurrentPage);
+    }
+}
