@@ -1,43 +1,146 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Gallery.Cutscenes;
 using Pelorin.Manager;
+using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
+using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.PelorinConfig;
-using Vostrel.Engine;
+using Pelorin.Tests.Savegame;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Logging;
+using Vostrel.Engine.Text;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
 
-/// <summary>The story that players get.</summary>
+/// <summary>
+/// The story as it is shipped, from the first star to the last cutscene, played through the screen by somebody who closes
+/// the program again and again in the middle of it.
+/// </summary>
 public sealed class ShippedStoryTests : IDisposable
 {
-    private readonly StoryStage stage = new();
+    private const int LatestKill = 2400;
 
-    public void Dispose() => stage.Dispose();
+    private readonly Machine machine = new();
+    private readonly Random random = new(3);
+    private readonly List<string> faults = [];
+    private Spectator spectator = null!;
+
+    public ShippedStoryTests() => Log.Written += entry =>
+    {
+        if (entry.Kind is LogKind.Error or LogKind.Exception)
+        {
+            faults.Add(entry.Text);
+        }
+    };
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private static bool CutsceneRuns => ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public void Dispose() => machine.Dispose();
 
     [Fact]
-    public void LeadsFromTheFirstTaskToTheLast()
+    public void PlaysToItsEnd()
     {
-        stage.Start();
-        while (ServiceManager.GetService<TaskService>().AvailableTasks is [.., var task])
-        {
-            var id = task.Id;
-            stage.Play(id);
-            stage.Watch();
-            if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment)
-            {
-                ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
-                stage.StepSeconds(6);
-            }
-
-            StoryStage.AssertPlayerIsFree($"Cutscene {id}");
-        }
+        machine.StartServices();
+        Account.SetFirstVideoPlayed(true);
+        Account.SetFinishedLevels([1]);
+        Account.SetFinishedTutorialParts([1, 2, 3, 4]);
+        Account.SetPlayerStars(1);
+        machine.Quit();
+        Start();
 
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxCutsceneId;
-        Assert.Equal(Enumerable.Range(0, last + 1), StoryStage.Account.GetFinishedCutscenes().Order());
-        Assert.All(Vostrel.Services.Configuration.Config.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!.ConfigItems, storyline =>
+        var (stars, framesLeft) = (1, random.Next(LatestKill));
+        var killed = new HashSet<int>();
+        for (var frames = 0; !Account.GetFinishedCutscenes().Contains(last) || CutsceneRuns; frames++)
         {
-            StoryStage.Account.GetStorylineProgress(storyline.Id, out var section, out var progress);
+            Assert.True(frames < 5_000 * (last + 1), $"The story stalls after {string.Join(", ", Account.GetFinishedCutscenes())}.");
+            if (!ServiceManager.HasService<TaskService>())
+            {
+                // The story has led into a level.
+                machine.StepUntil(() => machine.SceneName == SceneNames.Minigame);
+                machine.StepSeconds(6);
+                ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+                WaitForClinic();
+            }
+            else if (CutsceneRuns && !killed.Contains(Account.GetStartedCutscene()) && framesLeft-- <= 0)
+            {
+                killed.Add(Account.GetStartedCutscene());
+                framesLeft = random.Next(LatestKill);
+                Start();
+            }
+            else if (Spectator.TopPopup is TaskPopup { IsOpen: true, StarIsActive: false } tasks)
+            {
+                Click(tasks.Items.First(item => item.Task.TaskCost <= Account.GetPlayerStars()).Node.GetInChildren<Button>()!);
+            }
+            else if (CutsceneRuns || Popups.HasOpenOrPendingPopups())
+            {
+                spectator.Step();
+                AssertSpeechFits();
+            }
+            else
+            {
+                stars += WinStars();
+                if (machine.Runtime.FindAll<Button>().Find(button => button.Node.Name == "tasks") is { } board)
+                {
+                    Click(board);
+                }
+            }
+        }
+
+        var rows = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs();
+        Assert.Equal(Enumerable.Range(0, last + 1), Account.GetFinishedCutscenes().Order());
+        Assert.Equal(stars - Account.GetPlayerStars(), rows.Sum(row => row.Cost) - rows.Where(row => IsSequel(rows, row)).Sum(row => row.Cost));
+        Assert.All(ServiceManager.GetService<ConfigWrapper>().GetAllStorylines(), storyline =>
+        {
+            Account.GetStorylineProgress(storyline.Id, out var section, out var progress);
             Assert.True(section > 0 && progress == 0, $"\"{storyline.ArtKey}\" ends before its reward.");
         });
-        Assert.Empty(stage.Faults);
+        Assert.Empty(faults);
     }
+
+    /// <summary>Also after the program was killed.</summary>
+    private void Start()
+    {
+        machine.StartServices();
+        spectator = new(machine.Host);
+        WaitForClinic();
+    }
+
+    private void WaitForClinic()
+    {
+        machine.StepUntil(() => machine.SceneName == SceneNames.Environment
+            && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
+        machine.StepSeconds(0.5);
+    }
+
+    private static int WinStars()
+    {
+        var missing = Math.Max(0, ServiceManager.GetService<TaskService>().GetSmallestNeededStarCount() - Account.GetPlayerStars());
+        Account.SetPlayerStars(Account.GetPlayerStars() + missing);
+        return missing;
+    }
+
+    private void Click(Button button)
+    {
+        var node = (UiNode)button.Node;
+        machine.Host.Tap(node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center));
+    }
+
+    private static void AssertSpeechFits()
+    {
+        foreach (var text in ServiceManager.GetService<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>())
+        {
+            Assert.False(text.Overflows, $"Too long for the speech box: {text.Text}");
+        }
+    }
+
+    private static bool IsSequel(IEnumerable<CutsceneTemplate> rows, CutsceneTemplate row) => row.Id > 0 && rows.All(other => !other.UnlockIds.Contains(row.Id));
 }

@@ -22,7 +22,6 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
 
     private readonly int height = width * 16 / 9;
     private readonly List<RasterTarget> pictures = [];
-    private readonly Spectator spectator = new(host);
 
     /// <summary>False if something went wrong: it was then written to the error output.</summary>
     public static bool Save(HeadlessHost host, int number, string file, int width)
@@ -50,7 +49,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
         var isThere = false;
         while (host.Runtime.Scenes.Active.Name != SceneNames.Loading || !ServiceManager.GetService<LoadingService>().EveryThingInitialized)
         {
-            spectator.Step();
+            host.Step();
         }
 
         var account = ServiceManager.GetService<PlayerAccountService>();
@@ -91,7 +90,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
         var tasks = ServiceManager.GetService<TaskService>();
         var start = host.Runtime.Clock.Now;
         ServiceManager.GetService<CmdListService>().StartCmdList(tasks.GetOrCreateTask(number)!, saveStartedCutscene: true);
-        spectator.WatchToEnd(TakePicture);
+        new Spectator(host).WatchToEnd(TakePicture);
         host.StepSeconds(1);
         pictures.Add(host.Render(width, height));
         Console.WriteLine($"Cutscene {number}: {host.Runtime.Clock.Now - start:0} s");

@@ -21,18 +21,19 @@ internal sealed class Spectator(HeadlessHost host)
 
     private double nextTap;
 
-    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+    /// <summary>The one that lies above all others.</summary>
+    public static PopupBase? TopPopup => ServiceManager.GetService<PLPopupService>().GetActivePopups().MaxBy(popup => popup.Layer);
 
     /// <summary>One frame of the game.</summary>
     public void Step()
     {
         host.Step();
-        if (host.Runtime.Clock.Now < nextTap || !ServiceManager.HasService<PLPopupService>())
+        if (host.Runtime.Clock.Now < nextTap)
         {
             return;
         }
 
-        if (Popups.GetActivePopups() is [.., { IsOpen: true } popup])
+        if (TopPopup is { IsOpen: true } popup)
         {
             Use(popup);
         }
