@@ -72,7 +72,7 @@ internal sealed partial class EndScreen
         {
             flying.Destroy();
             Welcome(stars);
-            Pay();
+            PayStars();
         });
     }
 

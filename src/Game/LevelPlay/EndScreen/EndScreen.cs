@@ -20,7 +20,8 @@ internal sealed partial class EndScreen : Component
     private Tween counting;
     private int soundAt;
     private bool isCounted;
-    private bool isPaid;
+    private bool starsArePaid;
+    private bool coinsArePaid;
     private bool isClosing;
 
     /// <summary>The player has got so many coins.</summary>
@@ -59,19 +60,22 @@ internal sealed partial class EndScreen : Component
     /// <summary>Happens once, whatever the player does in between.</summary>
     public void Pay()
     {
-        if (isPaid)
+        PayStars();
+        if (!coinsArePaid)
         {
-            return;
+            coinsArePaid = true;
+            Account.IncreasePlayerCoins(Coins);
+            Paid?.Invoke(Coins);
         }
+    }
 
-        isPaid = true;
-        Account.IncreasePlayerCoins(Coins);
-        if (PaysStar)
+    private void PayStars()
+    {
+        if (PaysStar && !starsArePaid)
         {
+            starsArePaid = true;
             Account.IncreasePlayerStars(Stars);
         }
-
-        Paid?.Invoke(Coins);
     }
 
     private void OnTapped()
