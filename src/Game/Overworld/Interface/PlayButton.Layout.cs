@@ -27,7 +27,7 @@ public sealed partial class PlayButton
         return button.Node.Add(new PlayButton
         {
             Button = button,
-            LevelText = level.Add(new Label { Style = look.Text with { Size = 37 }, SmallestSize = 22, Wraps = false }),
+            LevelText = level.Add(new Label { Style = look.Text with { Size = 37 }, SmallestSize = 27, Wraps = false }),
             Animator = button.Node.Add<AnimationMachine>()
                 .AddState("Nothing").OnTrigger()
                 .AddState("Idle", new Clip(2.4f).Loop().Scale(

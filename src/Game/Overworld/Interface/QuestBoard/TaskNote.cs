@@ -28,11 +28,11 @@ internal sealed class TaskNote
         var frame = offer.Place("frame", -104, 0, 142, 150);
         frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
-        text = offer.Place("text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 22 });
+        text = offer.Place("text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         offer.Place("star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
         cost = offer.Place("cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
 
-        nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 22 });
+        nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
         paper.Place("pin", 0, 92, 40, 40).Add(new Image(Art.Find("interface/pin")));
     }
