@@ -54,18 +54,6 @@ public sealed class StorylineItem : Component
         .Insert(0.5f, checkmark.ScaleTo(0, 0.2f))
         .Insert(0.5f, sparks.Play);
 
-    private static ParticleSystem BuildSparks(UiNode step) => new UiNode("sparks", step).Add(new ParticleSystem
-    {
-        Sprites = Art.FindEffects("twinkle", "star"),
-        PlaysWhenActivated = false,
-        Duration = 0.2f,
-        Burst = new(0, 18),
-        Lifetime = new(0.4f, 0.8f),
-        Speed = new(2, 6),
-        Size = new(0.2f, 0.5f),
-        Spin = new(-200, 200),
-        Drag = 3,
-        Growth = (1, 0),
-        StartColor = ParticleColor.Between(Color.White, Color.FromHex("#FFD84A")),
-    });
+    private static ParticleSystem BuildSparks(UiNode step) =>
+        Sparkles.Build(new UiNode("sparks", step), count: 18, reach: 1.2f);
 }

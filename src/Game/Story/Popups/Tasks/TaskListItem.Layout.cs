@@ -81,20 +81,8 @@ public sealed partial class TaskListItem
         return button;
     }
 
-    private static ParticleSystem AddSparks(UiNode button) => new UiNode("sparks", button) { AnchoredPosition = new(-44, 2) }.Add(new ParticleSystem
-    {
-        Sprites = Art.FindEffects("twinkle", "star"),
-        PlaysWhenActivated = false,
-        Duration = 0.15f,
-        Burst = new(0, 16),
-        Lifetime = new(0.4f, 0.8f),
-        Speed = new(3, 8),
-        Size = new(0.25f, 0.55f),
-        Spin = new(-200, 200),
-        Drag = 3,
-        Growth = (1, 0),
-        StartColor = ParticleColor.Between(Color.White, Color.FromHex("#FFD84A")),
-    });
+    private static ParticleSystem AddSparks(UiNode button) =>
+        Sparkles.Build(new UiNode("sparks", button) { AnchoredPosition = new(-44, 2) }, count: 16, reach: 1.4f);
 
     private void Appear()
     {

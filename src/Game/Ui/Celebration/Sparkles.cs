@@ -1,7 +1,8 @@
+using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Particles;
 using Vostrel.Engine.Tweens;
 
-namespace Pelorin.BubbleMinigame;
+namespace Pelorin.UI;
 
 /// <summary>Stars that burst out from behind something that the player has earned.</summary>
 internal static class Sparkles
@@ -21,6 +22,6 @@ internal static class Sparkles
         Drag = 2.5f,
         Growth = (1, 0),
         GrowthEase = Ease.InQuad,
-        StartColor = ParticleColor.Between(Vostrel.Engine.Drawing.Color.FromHex("#FFF6B0"), Vostrel.Engine.Drawing.Color.FromHex("#FFC62E")),
+        StartColor = ParticleColor.Between(Color.FromHex("#FFF6B0"), Color.FromHex("#FFC62E")),
     });
 }
