@@ -106,7 +106,15 @@ public sealed partial class QuestBoard : Component
         }
     }
 
-    /// <summary>Empty where nothing is on offer.</summary>
-    private float FillFor(int stars) =>
-        tasks.GetSmallestNeededStarCount() is > 0 and var needed ? Math.Clamp((float)stars / needed, 0, 1) : 0;
+    /// <summary>Empty where nothing is on offer, full where something can be had for nothing.</summary>
+    private float FillFor(int stars)
+    {
+        if (tasks.AvailableTasks.Count == 0)
+        {
+            return 0;
+        }
+
+        var needed = tasks.GetSmallestNeededStarCount();
+        return needed > 0 ? Math.Clamp((float)stars / needed, 0, 1) : 1;
+    }
 }
