@@ -11,8 +11,6 @@ public abstract class BaseCmd<TData> : BaseCmd where TData : BaseCmdData, new()
     /// <summary>The story waits for it whatever the data say.</summary>
     protected virtual bool AlwaysWaits => false;
 
-    public override string CreateJson() => JsonText.Write(Data);
-
     public override void Setup(string jsonData, int cutsceneId)
     {
         base.Setup(jsonData, cutsceneId);

@@ -29,9 +29,6 @@ public abstract class BaseCmd
     /// <summary>It ends with something that the player does.</summary>
     protected virtual bool WaitsForPlayer => false;
 
-    /// <summary>As it stands in the sheet.</summary>
-    public abstract string CreateJson();
-
     public virtual void Setup(string jsonData, int cutsceneId) => CutsceneId = cutsceneId;
 
     public void SetupCmdList(CmdListService runner) => listService = runner;

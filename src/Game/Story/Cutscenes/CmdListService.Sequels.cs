@@ -82,8 +82,6 @@ public sealed partial class CmdListService
 
         public Task Next { get; }
 
-        public override string CreateJson() => "{}";
-
         protected override void Act() => ListService.BeginSequel(Next);
     }
 }

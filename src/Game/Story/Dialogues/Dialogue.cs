@@ -26,6 +26,7 @@ public sealed class Dialogue : Component
             return known;
         }
 
+        OpenBox();
         var speaker = NPCImage.Build(speakerId, Interface.CharacterParent);
         speakers.Add(speaker);
         return speaker;
@@ -57,8 +58,7 @@ public sealed class Dialogue : Component
     /// <param name="cutsceneId">The texts are sorted by it.</param>
     public void ShowText(CharacterId speakerId, int textId, bool closeSpeechBubbleAfterTextIsFinished, int cutsceneId)
     {
-        dialogueBox ??= DialogueBox.Build(Interface.BoxParent);
-        dialogueBox.ShowText(
+        OpenBox().ShowText(
             speakerId,
             FindSpeaker(speakerId),
             LocaUtilities.GetTranslation($"C{cutsceneId}_D{Id}_T{textId}_S{speakerId}"),
@@ -80,9 +80,11 @@ public sealed class Dialogue : Component
         }
 
         speakers.Clear();
-        dialogueBox?.Node.Destroy();
+        dialogueBox?.Leave();
         dialogueBox = null;
     }
+
+    private DialogueBox OpenBox() => dialogueBox ??= DialogueBox.Build(Interface.BoxParent);
 
     private NPCImage? SpeakerOn(SpeakerPosition side, NPCImage? except = null) => side == SpeakerPosition.Outside
         ? null

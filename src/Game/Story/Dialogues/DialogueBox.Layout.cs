@@ -17,13 +17,18 @@ public sealed partial class DialogueBox
     private DialogueHeader header = null!;
     private Node goOn = null!;
 
+    /// <summary>All that changes with the speaker. The box itself stays as long as somebody stands behind it.</summary>
+    private Node line = null!;
+
     public static DialogueBox Build(UiNode parent)
     {
         var node = new UiNode("speech box", parent) { Size = Size };
         node.AnchorTo(0.5f, 0).AnchoredPosition = new(0, Height + Size.Y / 2);
         node.Add<GroupAlpha>().Alpha = 0;
         node.Add(new Image(Art.Find("interface/dialogue/box")));
-        var text = new UiNode("text", node).Stretch(62, 46, 62, 52);
+        var line = new UiNode("line", node).Stretch();
+        line.Add<GroupAlpha>().Alpha = 0;
+        var text = new UiNode("text", line).Stretch(62, 46, 62, 52);
         return node.Add(new DialogueBox
         {
             dialogueText = text.Add(new Label
@@ -32,8 +37,9 @@ public sealed partial class DialogueBox
                 Alignment = new(0, 0.5f),
                 SmallestSize = 34,
             }),
-            header = DialogueHeader.Build(node),
-            goOn = AddPaw(node),
+            line = line,
+            header = DialogueHeader.Build(line),
+            goOn = AddPaw(line),
         });
     }
 

@@ -12,6 +12,7 @@ public sealed partial class DialogueBox : Component, IUpdating
 
     private const float OpenSeconds = 0.2f;
     private const float CloseSeconds = 0.15f;
+    private const float LeaveSeconds = 0.25f;
 
     private NPCImage? speaker;
     private bool closesAfterLine;
@@ -62,11 +63,22 @@ public sealed partial class DialogueBox : Component, IUpdating
         }
     }
 
-    protected override void Created() => Interface.OnUserClick += UserClickedInterface;
+    /// <summary>Goes together with the last speakers, who stand behind it.</summary>
+    public void Leave()
+    {
+        (hasLine, isTyping) = (false, false);
+        speaker?.Talk(false);
+        Node.FadeTo(0, LeaveSeconds).SetEase(Ease.InQuad).AddComplete(Node.Destroy);
+    }
+
+    protected override void Created()
+    {
+        Interface.OnUserClick += UserClickedInterface;
+        Node.FadeTo(1, OpenSeconds);
+    }
 
     protected override void Destroyed()
     {
-        speaker?.Talk(false);
         if (ServiceManager.HasService<DialogueInterfaceService>())
         {
             Interface.OnUserClick -= UserClickedInterface;
@@ -106,15 +118,15 @@ public sealed partial class DialogueBox : Component, IUpdating
 
     private void Open()
     {
-        Runtime.Tweens.KillAll(Node);
-        Node.LocalScale = new(0.7f);
-        Node.ScaleTo(1, OpenSeconds).SetEase(Ease.OutBack).AddComplete(() => IsCurrentlyClosed = false);
-        Node.FadeTo(1, OpenSeconds / 2);
+        Runtime.Tweens.KillAll(line);
+        line.LocalScale = new(0.8f);
+        line.ScaleTo(1, OpenSeconds).SetEase(Ease.OutBack).AddComplete(() => IsCurrentlyClosed = false);
+        line.FadeTo(1, OpenSeconds / 2);
     }
 
     private void Close()
     {
-        Node.ScaleTo(0.85f, CloseSeconds).SetEase(Ease.InQuad);
-        Node.FadeTo(0, CloseSeconds).AddComplete(() => IsCurrentlyClosed = UserClicked = true);
+        line.ScaleTo(0.9f, CloseSeconds).SetEase(Ease.InQuad);
+        line.FadeTo(0, CloseSeconds).AddComplete(() => IsCurrentlyClosed = UserClicked = true);
     }
 }

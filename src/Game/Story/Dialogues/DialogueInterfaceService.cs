@@ -1,5 +1,6 @@
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
+using Vostrel.Services.Savegame;
 
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
@@ -20,6 +21,15 @@ public sealed partial class DialogueInterfaceService : Component, IService, ICli
 
     private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
 
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
+    /// <summary>A server that is being worked on may end the visit while somebody talks.</summary>
+    public void OnBeforeSceneChanged()
+    {
+        Savegame.EventMaintenanceModeUpdated -= MaintenanceModeChanged;
+        Savegame.EventMaintenanceModeUpdated += MaintenanceModeChanged;
+    }
+
     public void FadeBlackBarsIn() => FadeBlackBars(isShown: true);
 
     public void FadeBlackBarsOut() => FadeBlackBars(isShown: false);
@@ -32,6 +42,10 @@ public sealed partial class DialogueInterfaceService : Component, IService, ICli
             OnUserClick();
         }
     }
+
+    protected override void Destroyed() => Savegame.EventMaintenanceModeUpdated -= MaintenanceModeChanged;
+
+    private void MaintenanceModeChanged(bool maintenanceStatus) => Node.Active = !maintenanceStatus;
 
     private void FadeBlackBars(bool isShown)
     {

@@ -20,6 +20,7 @@ internal static class PopupCatalogue
         Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
         Add<DecisionPopup>();
+        Add<EndPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();

@@ -1,0 +1,91 @@
+using Pelorin.Overworld;
+using Pelorin.Overworld.Dialogues;
+using Pelorin.Overworld.Dialogues.Enums;
+using Pelorin.Overworld.Dialogues.UInterface;
+using Pelorin.Tests.Framework;
+using Pelorin.Tests.Ui;
+using Vostrel.Engine.Text;
+
+namespace Pelorin.Tests.Story;
+
+public sealed class DialogueTests
+{
+    private readonly PopupStage stage = new();
+    private readonly Dialogue dialogue;
+
+    public DialogueTests()
+    {
+        var service = StartedGame.Get<DialogueService>();
+        service.Run(service.Begin(1, fadeSeconds: 0));
+        stage.Game.StepUntil(() => service.CurrentDialogue != null);
+        dialogue = service.CurrentDialogue!;
+    }
+
+    private static DialogueInterfaceService Interface => StartedGame.Get<DialogueInterfaceService>();
+
+    private Label Line => Interface.BoxParent.GetAllInChildren<Label>().First(label => label.Node.Name == "text" && label.Alignment.X == 0);
+
+    /// <summary>Letters come at the same speed however many frames there are.</summary>
+    [Theory]
+    [InlineData(1 / 30.0)]
+    [InlineData(1 / 1000.0)]
+    public void WritesAsFastOnEveryMachine(double frameSeconds)
+    {
+        Say();
+        stage.Game.StepUntil(() => Line.VisibleLetters > 0);
+        var start = Line.VisibleLetters;
+        stage.Game.Host.Step((int)Math.Round(0.1 / frameSeconds), frameSeconds);
+        Assert.InRange(Line.VisibleLetters - start, 10, 14);
+    }
+
+    [Fact]
+    public void TheFirstTapCompletesALineAndTheSecondEndsIt()
+    {
+        Say();
+        stage.Game.StepSeconds(0.3);
+        stage.Game.Tap();
+        Assert.True(Line.VisibleLetters >= Line.LetterCount && dialogue.IsSpeakerTyping());
+
+        stage.Game.Tap();
+        stage.Game.StepSeconds(0.3);
+        Assert.False(dialogue.IsSpeakerTyping());
+    }
+
+    /// <summary>One speaker has a side for himself; of two the first one makes room, and has it back in the end.</summary>
+    [Fact]
+    public void SpeakersShareASide()
+    {
+        var max = Enter(CharacterId.Max, SpeakerPosition.Left);
+        var alone = max.Node.LocalPosition.X;
+        var luise = Enter(CharacterId.Luise, SpeakerPosition.Left);
+        Assert.True(max.Node.LocalPosition.X < alone && alone < luise.Node.LocalPosition.X);
+
+        Enter(CharacterId.Max, SpeakerPosition.Right);
+        Assert.Equal(-alone, max.Node.LocalPosition.X, tolerance: 0.01);
+        Enter(CharacterId.Max, SpeakerPosition.Outside);
+        Enter(CharacterId.Max, SpeakerPosition.Left);
+        Enter(CharacterId.Luise, SpeakerPosition.Outside);
+        Assert.Equal(alone, max.Node.LocalPosition.X, tolerance: 0.01);
+    }
+
+    [Fact]
+    public void Look()
+    {
+        Enter(CharacterId.Doerte, SpeakerPosition.Left).ShowAnimation("Excited");
+        Enter(CharacterId.RivodaCoat, SpeakerPosition.Right).ShowAnimation("Surprise");
+        Say();
+        stage.Game.StepSeconds(1.5);
+        stage.Look("dialogue");
+    }
+
+    private NPCImage Enter(CharacterId who, SpeakerPosition side)
+    {
+        var speaker = dialogue.SetupSpeakerFirstTime(who);
+        dialogue.SlidePersonIn(speaker, side);
+        stage.Game.StepSeconds(0.4);
+        return speaker;
+    }
+
+    /// <summary>The first line of the story.</summary>
+    private void Say() => dialogue.ShowText(CharacterId.RivodaCoat, textId: 1, closeSpeechBubbleAfterTextIsFinished: false, cutsceneId: 0);
+}
