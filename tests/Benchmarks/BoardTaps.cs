@@ -40,13 +40,19 @@ internal static class BoardTaps
         for (var tap = 1; tap <= taps; tap++)
         {
             if (play.Groups.All is { Length: > 0 } groups && (tap % 4 > 0 || !play.Board.AreThereAnyPowerups()))
+            {
                 play.Tap(groups[random.Next(groups.Length)].First);
+            }
             else
+            {
                 FirePowerup(play);
+            }
 
             play.FinishTurn();
             if (play.State.GameOver)
+            {
                 play = Begin(level, (ulong)tap);
+            }
         }
     }
 

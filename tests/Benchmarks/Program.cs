@@ -14,6 +14,10 @@ Action? benchmark = args.FirstOrDefault() switch
 };
 
 if (benchmark is null)
+{
     Console.WriteLine("Say which: board, clinic, drawing, level, motion, saving, start, text");
+}
 else
+{
     benchmark();
+}

@@ -8,8 +8,8 @@ using Vostrel.Engine.Assets;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 using Vostrel.Services;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Benchmarks;
 

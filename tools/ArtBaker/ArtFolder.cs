@@ -18,13 +18,27 @@ internal static class ArtFolder
     {
         var settings = FolderSettings.Read(folder, parent);
         if (settings.PicturesOf is { } other)
+        {
             foreach (var entry in Files(Path.GetFullPath(Path.Combine(folder, other)), place, settings))
+            {
                 if (settings.Without?.Any(name => FileSystemName.MatchesSimpleExpression(name, Path.GetFileNameWithoutExtension(entry.File))) != true)
+                {
                     yield return entry with { Settings = settings };
+                }
+            }
+        }
+
         foreach (var file in Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal))
+        {
             yield return (place + Path.GetFileNameWithoutExtension(file), file, settings);
+        }
+
         foreach (var inner in Directory.GetDirectories(folder).Order(StringComparer.Ordinal))
+        {
             foreach (var entry in Files(inner, $"{place}{Path.GetFileName(inner)}/", settings))
+            {
                 yield return entry;
+            }
+        }
     }
 }

@@ -44,7 +44,11 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
     {
         var current = records.Sprites.Select(sprite => sprite.Value.Sheet).Append(ManifestFile).ToHashSet();
         foreach (var file in Directory.GetFiles(outputFolder, "*", SearchOption.AllDirectories))
+        {
             if (!current.Contains(Path.GetRelativePath(outputFolder, file).Replace('\\', '/')))
+            {
                 File.Delete(file);
+            }
+        }
     }
 }

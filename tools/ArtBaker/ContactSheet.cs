@@ -25,7 +25,10 @@ internal static class ContactSheet
         {
             var width = Math.Max(drawn.Pixels.Width, (int)font.MeasureText(picture.Name));
             if (x > Gap && x + width + Gap > Width)
+            {
                 (x, y, rowHeight) = (Gap, y + rowHeight + CaptionHeight + Gap, 0);
+            }
+
             places.Add(new(x, y));
             x += width + Gap;
             rowHeight = Math.Max(rowHeight, drawn.Pixels.Height);

@@ -32,13 +32,21 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
 
         var seen = FindVisible(all);
         if (seen.IsEmpty)
+        {
             throw new ArtException(picture.File, 1, "the picture is empty");
+        }
+
         if (margin > 0 && (seen.Left == 0 || seen.Top == 0 || seen.Right == width || seen.Bottom == height))
+        {
             throw new ArtException(picture.File, 1, $"the picture hangs over by more than {picture.Margin} units");
+        }
 
         var cut = new SKBitmap(all.Info.WithSize(seen.Width, seen.Height));
         using (var canvas = new SKCanvas(cut))
+        {
             canvas.DrawBitmap(all, -seen.Left, -seen.Top, SKSamplingOptions.Default);
+        }
+
         return new(cut, seen.Left - margin, seen.Top - margin);
     }
 
@@ -48,8 +56,13 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
         {
             var pixels = Pixels.GetPixelSpan();
             for (var alpha = 3; alpha < pixels.Length; alpha += 4)
+            {
                 if (pixels[alpha] < byte.MaxValue)
+                {
                     return false;
+                }
+            }
+
             return true;
         }
     }
@@ -64,7 +77,10 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
             for (var x = 0; x < bitmap.Width; x++)
             {
                 if (row[x * 4 + 3] < FaintestAlpha)
+                {
                     continue;
+                }
+
                 left = Math.Min(left, x);
                 right = Math.Max(right, x + 1);
                 top = Math.Min(top, y);

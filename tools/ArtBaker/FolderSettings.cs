@@ -41,12 +41,18 @@ internal sealed record FolderSettings
     {
         var file = Path.Combine(folder, "art.json");
         if (!File.Exists(file))
+        {
             return parent;
+        }
+
         try
         {
             var own = JsonSerializer.Deserialize<FolderSettings>(File.ReadAllText(file), Options) ?? new();
             if (own.Pivot is { Length: not 2 })
+            {
                 throw new ArtException(file, 1, "\"pivot\" takes two numbers");
+            }
+
             return new()
             {
                 Scale = own.Scale ?? parent.Scale,

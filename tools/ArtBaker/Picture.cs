@@ -34,7 +34,10 @@ internal sealed class Picture
             : new(settings.Pivot![0], settings.Pivot[1]);
         Border = Numbers("data-border", 4) is { } border ? [.. border.Select(side => side * UnitScale)] : null;
         if (Border is [var left, var top, var right, var bottom] && (left + right >= Size.Width || top + bottom >= Size.Height))
+        {
             throw new ArtException(file, 1, "data-border leaves nothing between the borders to stretch");
+        }
+
         ViewBox = box;
         ContentKey = Hash($"{DrawingVersion} {settings.Scale} {root}");
     }
@@ -95,12 +98,20 @@ internal sealed class Picture
     private static float[]? ReadNumbers(string file, XElement root, string attribute, int count)
     {
         if ((string?)root.Attribute(attribute) is not { } text)
+        {
             return null;
+        }
+
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[parts.Length];
         for (var i = 0; i < parts.Length; i++)
+        {
             if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+            {
                 numbers = [];
+            }
+        }
+
         return numbers.Length == count
             ? numbers
             : throw new ArtException(file, ((IXmlLineInfo)root).LineNumber, $"{attribute}=\"{text}\" should hold {count} number(s)");

@@ -32,7 +32,9 @@ internal sealed class PictureCache(string folder)
     {
         var kept = pictures.Select(PathOf).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(folder, "*.picture").Where(file => !kept.Contains(file)))
+        {
             File.Delete(file);
+        }
     }
 
     private string PathOf(Picture picture) => Path.Combine(folder, picture.ContentKey + ".picture");

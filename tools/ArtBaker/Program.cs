@@ -23,7 +23,10 @@ try
 catch (AggregateException failure) when (failure.InnerExceptions.All(inner => inner is ArtException))
 {
     foreach (var inner in failure.InnerExceptions.OrderBy(inner => inner.Message, StringComparer.Ordinal))
+    {
         Console.Error.WriteLine(inner.Message);
+    }
+
     return 1;
 }
 catch (ArtException failure)

@@ -19,7 +19,9 @@ internal static partial class Quotations
     {
         var quotations = root.Descendants().Where(element => element.Name.LocalName == "use" && PathOf(element) != null).ToList();
         for (var i = 0; i < quotations.Count; i++)
+        {
             quotations[i].ReplaceWith(Quote(file, quotations[i], $"quote{i}-", depth + 1));
+        }
     }
 
     private static string? PathOf(XElement use) =>
@@ -29,8 +31,10 @@ internal static partial class Quotations
     {
         var path = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, PathOf(use)!));
         if (!File.Exists(path) || depth > DeepestQuotation)
+        {
             throw new ArtException(
                 file, ((IXmlLineInfo)use).LineNumber, $"\"{PathOf(use)}\" {(File.Exists(path) ? "leads back to itself" : "does not exist")}");
+        }
 
         var quoted = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
         Insert(path, quoted, depth);
@@ -49,12 +53,14 @@ internal static partial class Quotations
     private static void RenameIds(XElement quoted, string prefix)
     {
         foreach (var attribute in quoted.DescendantsAndSelf().Attributes().ToList())
+        {
             attribute.Value = attribute.Name.LocalName switch
             {
                 "id" => prefix + attribute.Value,
                 "href" => attribute.Value.Replace("#", "#" + prefix),
                 _ => References().Replace(attribute.Value, "url(#" + prefix),
             };
+        }
     }
 
     [GeneratedRegex(@"url\(#")]

@@ -35,10 +35,18 @@ internal sealed class Sheet
             var packer = new SkylinePacker(ChooseWidth(waiting.Select(entry => entry.Drawn.Pixels), padding), MaxSide);
             var placed = new List<(Picture Picture, DrawnPicture Drawn, SKPointI Place)>();
             foreach (var (picture, drawn) in waiting)
+            {
                 if (packer.Place(new(drawn.Pixels.Width + 2 * padding, drawn.Pixels.Height + 2 * padding)) is { } place)
+                {
                     placed.Add((picture, drawn, new(place.X + padding, place.Y + padding)));
+                }
+            }
+
             if (placed.Count == 0)
+            {
                 throw new ArtException(waiting[0].Picture.File, 1, $"the picture is larger than {MaxSide} pixels");
+            }
+
             waiting.RemoveAll(entry => placed.Exists(done => done.Picture == entry.Picture));
 
             var quality = Pictures[0].Settings.JpegQuality;
@@ -48,7 +56,10 @@ internal sealed class Sheet
             foreach (var (picture, drawn, place) in placed)
             {
                 if (quality is not null && !drawn.IsOpaque)
+                {
                     throw new ArtException(picture.File, 1, "the picture has see-through parts, which a JPEG cannot hold");
+                }
+
                 image.Draw(drawn, picture, place);
                 sprites.Add(picture.Name, Describe(picture, drawn, place, file));
                 drawn.Pixels.Dispose();

@@ -28,10 +28,16 @@ internal sealed class SheetRecords
     {
         var records = new SheetRecords();
         if (!File.Exists(PathIn(folder)))
+        {
             return records;
+        }
+
         var saved = JsonSerializer.Deserialize<Dictionary<string, SortedDictionary<string, Sprite>>>(File.ReadAllText(PathIn(folder)), Json)!;
         foreach (var (sheet, sprites) in saved)
+        {
             records.sheets[sheet] = sprites;
+        }
+
         return records;
     }
 

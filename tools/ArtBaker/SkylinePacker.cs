@@ -16,10 +16,18 @@ internal sealed class SkylinePacker(int width, int maxHeight)
         {
             var (y, tallestAt) = (0, x);
             for (var column = x; column < x + size.Width; column++)
+            {
                 if (filledTo[column] > y)
+                {
                     (y, tallestAt) = (filledTo[column], column);
+                }
+            }
+
             if (y + size.Height <= maxHeight && (best is null || y < best.Value.Y))
+            {
                 best = new(x, y);
+            }
+
             x = y == 0 ? width : NextStep(tallestAt);
         }
 
@@ -35,7 +43,10 @@ internal sealed class SkylinePacker(int width, int maxHeight)
     {
         var height = filledTo[column];
         while (column < width && filledTo[column] == height)
+        {
             column++;
+        }
+
         return column;
     }
 }

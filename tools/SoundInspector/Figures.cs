@@ -20,7 +20,9 @@ internal static class Figures
         {
             var part = Spectrum.Around(sound.Left, frame);
             for (var bin = 0; bin < power.Length; bin++)
+            {
                 power[bin] += part[bin];
+            }
         }
 
         var half = power.Sum() / 2;

@@ -16,7 +16,10 @@ foreach (var (family, names) in Catalogue.Effects.Select(family => (family.Name,
 {
     var clips = names.Select(name => (Name: name.ToString(), Sound: WavReader.Read(Path.Combine(sounds, $"{name}.wav")))).ToList();
     foreach (var (name, sound) in clips)
+    {
         Console.WriteLine($"{family,-13} {name,-28} {Figures.Of(sound)}");
+    }
+
     sheet.Draw(Path.Combine(pictures, $"{family}.png"), clips);
     timbres[family] = Timbre.Average([.. clips.Select(clip => Timbre.Of(clip.Sound))]);
 }
@@ -28,5 +31,8 @@ var pairs =
     where string.CompareOrdinal(one.Key, other.Key) < 0
     select (Names: $"{one.Key} - {other.Key}", Distance: one.Value.DistanceTo(other.Value));
 foreach (var (names, distance) in pairs.OrderBy(pair => pair.Distance).Take(15))
+{
     Console.WriteLine($"{distance,5:0.0} dB  {names}");
+}
+
 return 0;

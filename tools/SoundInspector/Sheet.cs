@@ -48,7 +48,10 @@ internal sealed class Sheet(string fontFile)
             var part = sound.Left[(int)((long)x * sound.Length / width)..(int)((x + 1L) * sound.Length / width)];
             var (low, high) = (0f, 0f);
             foreach (var sample in part)
+            {
                 (low, high) = (Math.Min(low, sample), Math.Max(high, sample));
+            }
+
             canvas.DrawLine(x, 24 + WaveHeight * (0.5f - high * 0.7f), x, 25 + WaveHeight * (0.5f - low * 0.7f), wave);
         }
 

@@ -36,13 +36,21 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
         foreach (var text in texts)
         {
             if (text.Key.Length == 0 || text.Key.Contains(' '))
+            {
                 yield return text.Fault("A line says \"key = text\", and keys hold no blanks.");
+            }
             else if (!known.TryAdd(text.Key, text))
+            {
                 yield return text.Fault($"\"{text.Key}\" already stands in {known[text.Key].Path}, line {known[text.Key].Line}.");
+            }
             else if (!complete.Contains(text.Key))
+            {
                 yield return text.Fault($"No English text has the key \"{text.Key}\".");
+            }
             else if (!HasSoundGaps(text.Text))
+            {
                 yield return text.Fault("Gaps are written {0}, {1} and so on.");
+            }
         }
     }
 

@@ -122,7 +122,7 @@ public sealed class AssetLibraryTests
 
         public string? Load(string name)
         {
-            SpinWait.SpinUntil(() => { lock (open) return allOpen || open.Contains(name); }, 5000);
+            SpinWait.SpinUntil(() => { lock (open) { return allOpen || open.Contains(name); } }, 5000);
             lock (Loaded)
             {
                 Loaded.Add(name);

@@ -41,7 +41,7 @@ public sealed class LogTests
         var threads = Enumerable.Range(0, 8).Select(game => new Thread(() =>
         {
             var lines = new List<string>();
-            Log.Written += entry => { lock (lines) lines.Add(entry.Text); };
+            Log.Written += entry => { lock (lines) { lines.Add(entry.Text); } };
             for (var line = 0; line < 20; line++)
             {
                 Task.Run(() => Log.Warning($"game {game}")).Wait();

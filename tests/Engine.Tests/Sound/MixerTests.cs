@@ -128,7 +128,9 @@ public sealed class MixerTests
     public void Thirty_loud_sources_at_once_stay_below_full_scale()
     {
         for (var i = 0; i < 30; i++)
+        {
             Source(Tone(200 + 40 * i, 0.2f, amplitude: 0.7f)).Play(i * 0.003f);
+        }
 
         var sound = Render(0.5);
 
@@ -140,13 +142,18 @@ public sealed class MixerTests
     public void Rendering_leaves_no_garbage()
     {
         for (var i = 0; i < 30; i++)
+        {
             Source(Tone(200 + 40 * i, 0.5f)).Play();
+        }
+
         var buffer = new float[1024];
         mixer.Render(buffer);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
+        {
             mixer.Render(buffer);
+        }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
@@ -159,7 +166,9 @@ public sealed class MixerTests
         {
             var buffer = new float[700];
             while (!end.IsCancellationRequested)
+            {
                 mixer.Render(buffer);
+            }
         });
 
         var sources = Enumerable.Range(0, 30).Select(_ => Source(Tone(440, 0.01f))).ToArray();
@@ -167,9 +176,13 @@ public sealed class MixerTests
         {
             var source = sources[i % 30];
             if (i % 7 == 0)
+            {
                 source.Stop();
+            }
             else
+            {
                 source.Play();
+            }
         }
 
         Assert.True(SpinWait.SpinUntil(() => !sources.Any(source => source.IsPlaying), TimeSpan.FromSeconds(10)));

@@ -42,7 +42,9 @@ internal sealed class RawServer : IDisposable
     {
         var buffer = new byte[4096];
         do
+        {
             Received += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+        }
         while (!IsWhole(Received));
 
         await stream.WriteAsync(answer);

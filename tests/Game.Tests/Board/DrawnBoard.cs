@@ -55,7 +55,9 @@ internal static partial class DrawnBoard
             data.StartSpawns[i] = PieceOf(cell.Groups["piece"].Value);
             data.StarSpecialCellData[i] = SpecialCellOf(cell.Groups["cell"].Value, data.StartSpawns[i].Type);
             if (cell.Groups["hits"].Success)
+            {
                 hits.Add(new(data.PositionOf(i), cell.Groups["hits"].Value));
+            }
         }
 
         return new(column, [data]);

@@ -12,7 +12,9 @@ internal sealed class EventReplay(LevelPlay play)
     public void Follow()
     {
         foreach (var happened in play.Events.All)
+        {
             Follow(happened);
+        }
     }
 
     /// <summary>Checks that every piece stands where the events have put it, that none floats and that there is no other.</summary>
@@ -25,12 +27,16 @@ internal sealed class EventReplay(LevelPlay play)
             var isAboveRoom = below.Column == cell.Column && below != cell && play.Board[below] is null;
             below = cell;
             if (play.Board[cell] is not { } piece)
+            {
                 continue;
+            }
 
             Assert.False(isAboveRoom && !piece.Type.IsFixed, "A piece floats.");
             standing++;
             if (pieces[piece.Id] != (piece.Identity, cell))
+            {
                 Assert.Fail($"{piece} was last seen as {pieces[piece.Id]}.");
+            }
         }
 
         Assert.Equal(pieces.Count, standing);
@@ -63,6 +69,8 @@ internal sealed class EventReplay(LevelPlay play)
     private void Expect(BoardEvent happened, BubbleTypeWithColor identity)
     {
         if (pieces[happened.Piece] != (identity, happened.From))
+        {
             Assert.Fail($"{happened} happened to {pieces[happened.Piece]}.");
+        }
     }
 }

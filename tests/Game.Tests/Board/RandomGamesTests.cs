@@ -29,7 +29,9 @@ public sealed class RandomGamesTests
     {
         var layout = new LevelLayout(level.Record);
         for (var seed = 0; seed < GamesPerShippedLevel; seed++)
+        {
             PlayToTheEnd(layout, level.Objectives, seed);
+        }
     });
 
     [Fact]
@@ -50,9 +52,13 @@ public sealed class RandomGamesTests
             {
                 play.FinishTurn();
                 if (play.Groups.All is { Length: > 0 } groups)
+                {
                     play.Tap(groups[tap % groups.Length].First);
+                }
                 else
+                {
                     play.BuyRefill();
+                }
             }
         }
     }
@@ -70,21 +76,30 @@ public sealed class RandomGamesTests
         {
             ComeToRest(play, replay);
             if (play.State.PreGameHasBeenWon)
+            {
                 break;
+            }
 
             var isStuck = play.Groups.All.Length == 0 && !play.Board.AreThereAnyPowerups();
             Assert.Equal(isStuck, play.State.GameOver);
             Assert.True(play.Board.IsPlayfieldFull() || !isStuck);
 
             if (play.State.GameOver && random.Next(2) == 0)
+            {
                 play.BuyRefill();
+            }
             else
+            {
                 Act(play, random, cells);
+            }
+
             replay.Follow();
         }
 
         while (play.State.PreGameHasBeenWon && play.State.Phase != LevelPhase.Cleared)
+        {
             ComeToRest(play, replay);
+        }
     }
 
     private static void Act(LevelPlay play, Random random, BubblePosition[] cells)
@@ -124,7 +139,9 @@ public sealed class RandomGamesTests
             var goesOn = play.Rested();
             replay.Follow();
             if (goesOn)
+            {
                 continue;
+            }
 
             replay.Compare();
             return;

@@ -33,7 +33,9 @@ internal sealed class RandomLevel
     {
         var columns = Enumerable.Range(0, 9).Select(column => new ColumnDataStruct(column, [.. DrawSegments(column)])).ToArray();
         foreach (var column in columns)
+        {
             FillColumn(column);
+        }
 
         PlaceBelts();
         PlaceKeys();
@@ -70,7 +72,9 @@ internal sealed class RandomLevel
         var split = random.Next(4) == 0 ? random.Next(start + 2, cells - 2) : cells;
         yield return new() { Column = column, StartPosition = start, MaxSpawns = split - start };
         if (split < cells)
+        {
             yield return new() { Column = column, StartPosition = split + 1, MaxSpawns = cells - split - 1 };
+        }
     }
 
     private void FillColumn(ColumnDataStruct column)
@@ -81,7 +85,9 @@ internal sealed class RandomLevel
             for (var i = 0; i < segment.MaxSpawns; i++)
             {
                 if (emptyCells-- > 0)
+                {
                     continue;
+                }
 
                 var cell = segment.PositionOf(i);
                 var type = random.NextDouble() < obstacleShare ? kinds[random.Next(kinds.Length)] : BubbleType.Normal;
@@ -95,17 +101,29 @@ internal sealed class RandomLevel
     private void Equip(BubblePosition cell, BubbleType type)
     {
         if (type is BubbleType.Blocker or BubbleType.IceBlocker)
+        {
             hits.Add(new(cell, $"{random.Next(5)}"));
+        }
         else if (type == BubbleType.FlowerPot)
+        {
             specialCells[cell] = new(SpecialCellType.FlowerShelf, random.Next(-1, 3), 0);
+        }
         else if (type == BubbleType.PadlockBlocker)
+        {
             specialCells[cell] = new(SpecialCellType.Padlock, -1, 0);
+        }
         else if (type == BubbleType.Generator)
+        {
             generators.Add(new(cell, [new(new(BubbleColor.Random, BubbleType.Normal), 90), new(new(BubbleColor.NoColor, BubbleType.Bone), 10)], "", 20));
+        }
         else if (random.Next(20) == 0)
+        {
             specialCells[cell] = new(SpecialCellType.Carpet, -1, 0);
+        }
         else if (random.Next(40) == 0)
+        {
             specialCells[cell] = new(SpecialCellType.Multiplicator, 3, 0);
+        }
     }
 
     /// <summary>Lays rings of six curved belts wherever they fit.</summary>
@@ -116,11 +134,15 @@ internal sealed class RandomLevel
             var center = new BubblePosition(random.Next(1, 8), random.Next(-3, 7));
             var ring = Enumerable.Range(0, 6).Select(side => ((Direction)side).From(center)).ToArray();
             if (!ring.All(cell => pieces.ContainsKey(cell) && !specialCells.ContainsKey(cell)))
+            {
                 continue;
+            }
 
             var shape = random.Next(2) == 0 ? ConveyorBeltType.CurvedTop : ConveyorBeltType.CurvedTopCCW;
             for (var side = 0; side < 6; side++)
+            {
                 specialCells[ring[side]] = new(SpecialCellType.ConveyerBelt, (int)shape + side, group);
+            }
         }
     }
 

@@ -157,7 +157,10 @@ public sealed class TurnTests
             {
                 play.FinishTurn();
                 if (play.Groups.All is { Length: > 0 } groups)
+                {
                     play.Tap(groups[turn % groups.Length].First);
+                }
+
                 all.AddRange(play.Events.All);
             }
 

@@ -1,11 +1,11 @@
 using System.Reflection;
 using Pelorin.Tests.Framework;
+using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
-using Vostrel.Engine;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Savegame;

@@ -82,7 +82,10 @@ public sealed class BakedSoundTests
     {
         var sum = 0.0;
         foreach (var sample in samples)
+        {
             sum += sample;
+        }
+
         return sum / samples.Length;
     }
 
@@ -90,7 +93,10 @@ public sealed class BakedSoundTests
     {
         var sharpest = 0f;
         for (var i = 1; i < samples.Length - 1; i++)
+        {
             sharpest = Math.Max(sharpest, Math.Abs(samples[i] - (samples[i - 1] + samples[i + 1]) / 2));
+        }
+
         return sharpest;
     }
 }

@@ -16,18 +16,30 @@ internal static class Levels
         foreach (var (row, level) in sheets.Of<LevelTemplate>())
         {
             if (level.Id > last && level.Id < FirstReplay && !treated.Contains(level.Id))
+            {
                 yield return row.Fault(nameof(level.Id), $"There is no level {last + 1} that would lead here.");
+            }
 
             if (objectives[level.Id].FirstOrDefault() is not { } goals)
+            {
                 yield return row.Fault(nameof(level.Id), $"Nothing says how level {level.Id} is won.");
+            }
             else
+            {
                 foreach (var problem in LevelCheck.FindProblems(RecordOf(level), goals.ObjectiveData))
+                {
                     yield return row.Fault(nameof(level.ColumnData), $"Level {level.Id}: {problem}");
+                }
+            }
         }
 
         foreach (var difficulty in Enum.GetValues<DifficultyEnum>())
+        {
             if (!sheets.Of<ObjectivesTemplate>().Any(row => row.Item.LevelId >= FirstReplay && row.Item.Difficulty == difficulty))
+            {
                 yield return sheets.Of(typeof(ObjectivesTemplate))[0].Fault("", $"From {FirstReplay} on there must be a level that is {difficulty}.");
+            }
+        }
     }
 
     private static LevelRecord RecordOf(LevelTemplate level) => new()
