@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>
-/// Keeps a picture of all that stands still in the world. While the camera rests, a frame then only draws those who move,
-/// and whatever is seen around them.
+/// Keeps a picture of all that stands still in the world, and one of what lies behind everybody who moves. While the
+/// camera rests, a frame then only draws those who move, and whatever stands among them.
 /// </summary>
 internal sealed class StillLife(Painter painter)
 {
@@ -20,6 +20,8 @@ internal sealed class StillLife(Painter painter)
     private RenderTarget? target;
     private (int Width, int Height) size;
     private SKSurface? picture;
+    private SKSurface? backdrop;
+    private int backdropItems;
     private int picturedLook;
     private int lastLook;
 
@@ -33,7 +35,8 @@ internal sealed class StillLife(Painter painter)
         if (target != newTarget || size != (newTarget.Width, newTarget.Height))
         {
             picture?.Dispose();
-            (picture, target, size) = (null, newTarget, (newTarget.Width, newTarget.Height));
+            backdrop?.Dispose();
+            (picture, backdrop, target, size) = (null, null, newTarget, (newTarget.Width, newTarget.Height));
         }
 
         painter.ToPixels = view.ToPixels(newTarget.Height);
@@ -43,14 +46,12 @@ internal sealed class StillLife(Painter painter)
             return;
         }
 
-        if (picture == null || picturedLook != lastLook)
+        var behind = CountBehindMovement();
+        if (picture == null || picturedLook != lastLook || behind < backdropItems)
         {
-            picturedLook = lastLook;
-            picture ??= newTarget.MakeSurface();
-            painter.Begin(picture.Canvas);
-            picture.Canvas.Clear(background);
-            DrawItems(onlyStill: true);
-            painter.End();
+            (picturedLook, backdropItems) = (lastLook, behind);
+            Paint(picture ??= newTarget.MakeSurface(), background, seen.Count);
+            Paint(backdrop ??= newTarget.MakeSurface(), background, behind);
             painter.Begin(newTarget.Canvas);
         }
 
@@ -59,11 +60,32 @@ internal sealed class StillLife(Painter painter)
         foreach (var region in movement.All)
         {
             painter.PushClip(region);
-            newTarget.Canvas.Clear(background);
+            newTarget.Canvas.DrawSurface(backdrop, 0, 0);
             var area = Rectangle.Between(new(region.Left, region.Top), new(region.Right, region.Bottom));
-            DrawItems(area);
+            DrawItems(area, backdropItems);
             painter.Pop();
         }
+    }
+
+    private int CountBehindMovement()
+    {
+        var first = seen.FindIndex(item => !item.IsStill);
+        return first < 0 ? seen.Count : first;
+    }
+
+    private void Paint(SKSurface surface, SKColor background, int items)
+    {
+        painter.Begin(surface.Canvas);
+        surface.Canvas.Clear(background);
+        foreach (var item in CollectionsMarshal.AsSpan(seen)[..items])
+        {
+            if (item.IsStill)
+            {
+                Draw(item);
+            }
+        }
+
+        painter.End();
     }
 
     /// <summary>Nothing but those who move looks other than in the frame before.</summary>
@@ -93,17 +115,22 @@ internal sealed class StillLife(Painter painter)
         return lastLook == before && things >= FewestThings && movement.Area < MostMovement * size.Width * size.Height;
     }
 
-    private void DrawItems(Rectangle? area = null, bool onlyStill = false)
+    private void DrawItems(Rectangle? area = null, int from = 0)
     {
-        foreach (var item in seen)
+        foreach (var item in CollectionsMarshal.AsSpan(seen)[from..])
         {
-            if (area?.Overlaps(item.Pixels) != false && (item.IsStill || !onlyStill))
+            if (area?.Overlaps(item.Pixels) != false)
             {
-                painter.Opacity = item.Item.Group?.Total ?? 1;
-                item.Drawable.DrawGuarded(painter);
-                painter.Opacity = 1;
+                Draw(item);
             }
         }
+    }
+
+    private void Draw(in SeenItem item)
+    {
+        painter.Opacity = item.Item.Group?.Total ?? 1;
+        item.Drawable.DrawGuarded(painter);
+        painter.Opacity = 1;
     }
 
     private readonly record struct SeenItem(DrawnItem Item, Rectangle Pixels)

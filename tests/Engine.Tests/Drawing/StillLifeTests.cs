@@ -81,6 +81,11 @@ public class StillLifeTests
                 people[0].Order += 9;
             }
 
+            if (frame % 10 == 8)
+            {
+                people[0].Order = 0;
+            }
+
             if (frame is > 30 and < 36)
             {
                 camera.Node.Position += new Vector2(0.2f, 0);
