@@ -1,4 +1,5 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Payment;
 using Pelorin.PelorinConfig;
@@ -7,7 +8,6 @@ using Pelorin.Tests.Overworld;
 using Pelorin.UI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
-using Vostrel.Services.SdkConsent;
 
 namespace Pelorin.Tests.Ui;
 
@@ -47,11 +47,25 @@ public sealed class PlayPopupLookTests
         stage.Look($"lives-{source}".ToLowerInvariant());
     }
 
+    /// <summary>The last life went with the level, and there is no coin left.</summary>
     [Fact]
-    public void BuyTurns()
+    public void BuyLivesInLevel()
     {
-        stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = 2 });
-        stage.Look("turns");
+        var level = new PopupStage(SceneNames.Minigame);
+        Account.SetPlayerCoins(0);
+        level.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1, Source = BuyLifePopupSource.BubbleGame });
+        level.Look("lives-level");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void BuyTurns(int refills)
+    {
+        Account.SetAvailableLevels([20]);
+        var level = new PopupStage(SceneNames.Minigame);
+        level.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = refills });
+        level.Look($"turns-{refills}");
     }
 
     [Theory]
@@ -66,21 +80,30 @@ public sealed class PlayPopupLookTests
     }
 
     [Fact]
-    public void Lootbox()
+    public void Gift()
     {
-        Rewards.GiveLootboxWithoutRewardPopup(RewardType.SilverBox, 2);
-        stage.Look("box");
-        stage.Game.Tap();
+        Rewards.OpenRewardPopup(
+            [new(RewardType.SoftCurrency, 1500, DisplayType.SmallItem), new(RewardType.InfiniteLifes, 30, DisplayType.SmallItem)],
+            RewardPopupSource.Gift,
+            headerKey: "popup_start_title",
+            contentKey: "popup_close_game_content");
         stage.Game.StepSeconds(1);
-        stage.Look("box-open");
+        stage.Look("reward-gift");
     }
 
-    [Fact]
-    public void Consent()
+    [Theory]
+    [InlineData(RewardType.NormalBox)]
+    [InlineData(RewardType.BoosterBox)]
+    [InlineData(RewardType.BuffBox)]
+    [InlineData(RewardType.GoldBox)]
+    [InlineData(RewardType.HeartBox)]
+    [InlineData(RewardType.PowerupBox)]
+    [InlineData(RewardType.SilverBox)]
+    public void Lootbox(RewardType kind)
     {
-        StartedGame.Get<SDKConsentService>().ShowConsentPopup();
-        stage.Look("consent");
-        stage.Popups.Node.GetInChildren<Button>()!.Click();
-        stage.Look("consent-switches");
+        Rewards.GiveLootboxWithoutRewardPopup(kind, 1);
+        stage.Look($"box-{kind}".ToLowerInvariant());
+        stage.Game.Tap();
+        stage.Look($"box-{kind}-open".ToLowerInvariant());
     }
 }

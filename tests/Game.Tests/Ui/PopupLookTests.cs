@@ -1,9 +1,13 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.Tests.Framework;
 using Pelorin.UI;
 using Pelorin.UI.MainUI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
 using Vostrel.Services.Popups;
+using Vostrel.Services.Savegame;
 using Vostrel.Services.Translation.Utility;
 
 namespace Pelorin.Tests.Ui;
@@ -41,12 +45,37 @@ public sealed class PopupLookTests
         stage.Look("no-internet");
     }
 
+    /// <summary>With everything that it can have.</summary>
     [Fact]
-    public void ConnectionError()
+    public void ErrorText()
+    {
+        stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
+        {
+            HeaderText = "popup_error_title".Translate(),
+            ContentText = "popup_error_content".Translate(),
+            AllowText = "connection_error_popup_retry".Translate(),
+            CancelText = "popup_close_game_close_game_button".Translate(),
+            AllowAction = () => { },
+            CancelAction = () => { },
+        });
+        stage.Look("error-text");
+    }
+
+    [Fact]
+    public void NoConnection()
     {
         stage.Game.Runtime.Platform.Network.Override = Reachability.None;
         stage.Popups.OpenPopup<ConnectionErrorPopup>();
-        stage.Look("connection-error");
+        stage.Look("connection-none");
+    }
+
+    [Theory]
+    [InlineData("maintenance", true, false)]
+    [InlineData("blocked", false, true)]
+    public void Refused(string reason, bool isMaintained, bool isBlocked)
+    {
+        StartedGame.Get<SavegameService>().OnReply(new() { Maintenance = isMaintained, Blocked = isBlocked }, DateTime.UtcNow);
+        stage.Look("connection-" + reason);
     }
 
     [Fact]
@@ -71,6 +100,16 @@ public sealed class PopupLookTests
     {
         stage.Popups.OpenPopup<TransferPopup>();
         stage.Look("transfer");
+        stage.Strike(Key.Enter);
+        stage.Look("transfer-invalid");
+
+        var popup = stage.Popups.Get<TransferPopup>()!;
+        popup.SetState(TransferPopupState.Wait);
+        stage.Look("transfer-wait");
+        popup.OnEventLoadByTokenFailed("There is no other device to take an account over from.");
+        stage.Look("transfer-failed");
+        popup.OnEventLoadByTokenSuccess(new());
+        stage.Look("transfer-done");
     }
 
     [Fact]
@@ -78,6 +117,11 @@ public sealed class PopupLookTests
     {
         stage.Popups.OpenPopup<EvaluationPopup>();
         stage.Look("rating");
+        for (var stars = 1; stars <= 5; stars += 2)
+        {
+            stage.Popups.Get<EvaluationPopup>()!.Node.GetAllInChildren<Toggle>()[stars - 1].Click();
+            stage.Look($"rating-{stars}");
+        }
     }
 
     [Theory]
@@ -91,6 +135,13 @@ public sealed class PopupLookTests
     {
         stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new(lesson, 1) });
         stage.Look("tutorial-" + lesson);
+    }
+
+    [Fact]
+    public void TutorialWithMorePages()
+    {
+        stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("dynamite", 2) });
+        stage.Look("tutorial-pages");
     }
 
     [Fact]
@@ -108,5 +159,14 @@ public sealed class PopupLookTests
             ],
         });
         stage.Look("simple");
+        stage.Popups.Get<SimplePopup>()!.ForceCloseInstant();
+        stage.Popups.ShowSimplePopup(new()
+        {
+            Header = "One moment, please",
+            Description = "Read this first.",
+            Buttons = [new SubmitButtonData { LockTime = 5 }, new ValueButtonData { Text = "120", Sprite = Art.Find("Sprites/SoftCurrency") }],
+            Uncloseable = true,
+        });
+        stage.Look("simple-locked");
     }
 }

@@ -95,7 +95,15 @@ public sealed partial class SDKAndroidDefaultPopup
         ageInput.MaximumLength = 3;
         ageInput.Changed += _ => ShowPage();
         ageInput.EditingEnded += OnAgeWritten;
-        ageButton = page.AddButton(ButtonColor.Green, OnAgeConfirmed);
+        ageButton = AddLateButton(page, OnAgeConfirmed);
+    }
+
+    /// <summary>Its place is kept while there is nothing to confirm, or everything would jump with the first digit.</summary>
+    private static PLButton AddLateButton(PopupSection page, Action clicked)
+    {
+        var row = page.AddRow();
+        row.Card.Get<LayoutElement>()!.MinimumHeight = PopupSection.ButtonSize.Y;
+        return row.AddButton(ButtonColor.Green, clicked);
     }
 
     private void BuildResponse(PopupSection page)

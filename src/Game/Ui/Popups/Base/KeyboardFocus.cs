@@ -6,12 +6,13 @@ namespace Pelorin.UI.Popups;
 
 /// <summary>
 /// Lets players use a popup without a pointer: Tab and the arrows go from control to control, Enter uses the one that is
-/// marked, or the green button where none is.
+/// marked, or the green button where none is. Where there is something to write, they can begin at once.
 /// </summary>
 internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
 {
     private const float RowHeight = 60;
 
+    private Control? focused;
     private Control? marked;
     private Node? ring;
 
@@ -29,6 +30,12 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
             return;
         }
 
+        if (focused is { CanHaveFocus: false } && Focus.Owner == null)
+        {
+            // The popup has gone on to its next page.
+            Enter(module.CurrentPopup);
+        }
+
         if (Focus.Owner is Slider { Axis: Axis.Horizontal } slider && ReadStep(Key.Left, Key.Right) is var way and not 0)
         {
             slider.Value += way * (slider.WholeNumbers ? 1 : (slider.Maximum - slider.Minimum) / 10);
@@ -38,11 +45,17 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
             Focus.Set(FindNext(module.CurrentPopup.Node, step));
             Mark(Focus.Owner as Control);
         }
+
+        focused = Focus.Owner as Control;
     }
 
     /// <summary>Takes the keyboard from whatever lies below the popup, so that Enter does nothing there any more.</summary>
-    public static void Enter(PopupBase popup) =>
-        Focus.Set(FindControls(popup.Node).Find(static control => control.Node.Get<PLButton>() is { IsMainChoice: true }));
+    public static void Enter(IPopup popup)
+    {
+        var controls = FindControls(popup.Node);
+        Focus.Set(controls.Find(static control => control is InputField)
+            ?? controls.Find(static control => control.Node.Get<PLButton>() is { IsMainChoice: true }));
+    }
 
     private static int ReadStep()
     {

@@ -6,12 +6,14 @@ public sealed partial class ConnectionErrorPopup
 {
     private Label headerText = null!;
     private Label contentText = null!;
+    private PopupSection retryRow = null!;
     private PLButton retryButton = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
         headerText = frame.AddRibbon();
         contentText = frame.AddText();
-        retryButton = frame.AddMainButton(OnClickConnect);
+        retryRow = frame.AddMainRow();
+        retryButton = retryRow.AddButton(ButtonColor.Green, OnClickConnect, PopupFrame.MainButtonSize);
     }
 }

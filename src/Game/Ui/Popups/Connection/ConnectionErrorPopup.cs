@@ -53,7 +53,7 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
     private void Show(Trouble trouble)
     {
         shown = trouble;
-        retryButton.Node.Active = trouble is Trouble.NoInternet or Trouble.Maintenance;
+        retryRow.Card.Active = trouble is Trouble.NoInternet or Trouble.Maintenance;
         contentText.Text = trouble switch
         {
             Trouble.NoInternet => LocaUtilities.GetTranslationOr(

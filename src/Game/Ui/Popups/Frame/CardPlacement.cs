@@ -4,11 +4,13 @@ namespace Pelorin.UI.Popups;
 
 /// <summary>
 /// Keeps a popup in the middle, together with whoever looks over its edge. One that has more to say than the screen has
-/// room for becomes smaller as a whole.
+/// room for becomes smaller as a whole; in a wide window there is room to be larger.
 /// </summary>
 internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
 {
     private const float RoomAround = 160;
+
+    private const float LargestScale = 1.3f;
 
     private const float RoomBelow = 36;
 
@@ -28,7 +30,8 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
             above = figure.Active ? Math.Max(above, height) : above;
         }
 
-        var scale = Math.Min(1, (Runtime.Screen.Size.Y - RoomAround) / (card.Height + above));
+        var room = Runtime.Screen.Size - new Vector2(RoomAround);
+        var scale = Math.Min(IsAtBottom ? 1 : LargestScale, Math.Min(room.X / card.Width, room.Y / (card.Height + above)));
         Node.LocalScale = new(scale);
         Node.LocalPosition = new(0, IsAtBottom
             ? RoomBelow + (card.Height * scale - Runtime.Screen.Size.Y) / 2

@@ -9,7 +9,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>A part of a popup that takes texts, pictures and buttons, one after the other.</summary>
 public class PopupSection
 {
-    private static readonly Vector2 ButtonSize = new(380, 150);
+    public static readonly Vector2 ButtonSize = new(380, 150);
 
     protected internal PopupSection(UiNode card) => Card = card;
 
@@ -87,7 +87,9 @@ public class PopupSection
     /// <summary>Turns while the player has to wait.</summary>
     public UiNode AddSpinner()
     {
-        var spinner = (UiNode)AddPicture(new(120), Find("spinner")).Node;
+        var picture = AddPicture(new(120), Find("spinner"));
+        picture.Color = Color.FromHex("#D09A58");
+        var spinner = (UiNode)picture.Node;
         spinner.Add<AnimationMachine>().AddState("turning", new Clip(1).Loop().Rotation(spinner, (0, 0), (1, -360, Ease.Linear)));
         return spinner;
     }

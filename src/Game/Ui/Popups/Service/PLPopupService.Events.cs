@@ -48,7 +48,7 @@ public sealed partial class PLPopupService
 
     private void OnPopupStands(IPopup popup)
     {
-        KeyboardFocus.Enter((PopupBase)popup);
+        KeyboardFocus.Enter(popup);
         PopupOpened?.Invoke((PopupBase)popup);
     }
 
@@ -60,7 +60,7 @@ public sealed partial class PLPopupService
         }
 
         Sounds.PlayUISound(SoundEnum.PopupClose);
-        if (Module.CurrentPopup is PopupBase next)
+        if (Module.CurrentPopup is { } next)
         {
             KeyboardFocus.Enter(next);
         }

@@ -66,7 +66,7 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         imprintButton.Text = Translate("imprint");
 
         var user = ServiceManager.GetService<SavegameService>().UserData;
-        factsText.Text = $"{Translate("support_id")}: {user.SupportKey}   {Translate("user_id")}: {user.PaymentId}\n"
+        factsText.Text = $"{Translate("support_id")}: {user.SupportKey}\t\t{Translate("user_id")}: {user.PaymentId}\n"
             + $"{Translate("cutscene_ids")}: {string.Join(',', Account.GetAvailableCutscenes())}\t\t"
             + $"{Translate("puzzle_id")}: {string.Join(',', Account.GetAvailableLevels())}\n{VersionText.Current}";
     }

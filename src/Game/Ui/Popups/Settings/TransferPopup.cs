@@ -11,6 +11,18 @@ public sealed partial class TransferPopup : PopupBase
 
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
+    internal void OnEventLoadByTokenSuccess(LoadByTokenResponseData reply) => ShowResponse("popup_transfer_response_success", "");
+
+    internal void OnEventLoadByTokenFailed(string? message) => ShowResponse("popup_transfer_response_fail", message);
+
+    internal void SetState(TransferPopupState state)
+    {
+        inputState.Active = state == TransferPopupState.Input;
+        waitState.Active = state == TransferPopupState.Wait;
+        responseState.Active = state == TransferPopupState.Response;
+        closeButton.Node.Active = state != TransferPopupState.Wait;
+    }
+
     protected override void OnBeforeOpen()
     {
         headerText.Text = LocaUtilities.GetTranslation("popup_settings_transfer");
@@ -45,6 +57,7 @@ public sealed partial class TransferPopup : PopupBase
         {
             inputField.SetSilently("");
             inputContentText.Text = LocaUtilities.GetTranslation("popup_transfer_input_invalid");
+            Runtime.Focus.Set(inputField);
             return;
         }
 
@@ -52,23 +65,11 @@ public sealed partial class TransferPopup : PopupBase
         SaveLoad.LoadByToken(token);
     }
 
-    private void OnEventLoadByTokenSuccess(LoadByTokenResponseData reply) => ShowResponse("popup_transfer_response_success", "");
-
-    private void OnEventLoadByTokenFailed(string? message) => ShowResponse("popup_transfer_response_fail", message);
-
     private void ShowResponse(string key, string? details)
     {
         responseContentText.Text = LocaUtilities.GetTranslation(key);
         responseFailContentText.Text = details;
         responseFailContentText.Node.Active = !string.IsNullOrEmpty(details);
         SetState(TransferPopupState.Response);
-    }
-
-    private void SetState(TransferPopupState state)
-    {
-        inputState.Active = state == TransferPopupState.Input;
-        waitState.Active = state == TransferPopupState.Wait;
-        responseState.Active = state == TransferPopupState.Response;
-        closeButton.Node.Active = state != TransferPopupState.Wait;
     }
 }
