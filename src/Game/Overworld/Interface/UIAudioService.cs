@@ -1,12 +1,8 @@
 namespace Pelorin.UI;
 
-/// <summary>Sounds of success.</summary>
 public sealed class UIAudioService : Component, IService
 {
-    public void PlayLevelFinishedSound() => Play(SoundEnum.MissionComplete, once: false);
-
-    public void PlayStarRecievedSound() => Play(SoundEnum.StarReceive, once: true);
-
-    private static void Play(SoundEnum sound, bool once) =>
-        ServiceManager.GetService<PLAudioService>().Play(sound, SoundBus.SFX, volume: 1, playSoundEffectOnce: once);
+    /// <summary>Something that takes several levels is done.</summary>
+    public void PlayLevelFinishedSound() =>
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.MissionComplete, SoundBus.SFX, volume: 1);
 }

@@ -20,7 +20,6 @@ internal static class PopupCatalogue
         Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
         Add<DecisionPopup>();
-        Add<EndPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();

@@ -114,7 +114,8 @@ public sealed partial class TaskPopup : PopupBase<TaskPopupData>, IUniquePopup
             Account.SaveTogether(() =>
             {
                 Account.SetRewardedTasks([.. marks, next]);
-                ServiceManager.GetService<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.NormalBox, 1);
+                ServiceManager.GetService<RewardService>().GiveLootboxWithoutRewardPopup(
+                    RewardType.NormalBox, 1, ServiceManager.GetService<UIAudioService>().PlayLevelFinishedSound);
             });
         }
     }
