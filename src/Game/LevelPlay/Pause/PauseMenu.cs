@@ -1,3 +1,4 @@
+using Pelorin.AnimalTreatment;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
@@ -69,6 +70,11 @@ public sealed partial class PauseMenu : Component
         if (Account.GetStartedLevel() == NoLevel)
         {
             Leave();
+            return;
+        }
+
+        if (ServiceManager.GetService<AnimalTreatmentService>().WarnOfSurrender())
+        {
             return;
         }
 

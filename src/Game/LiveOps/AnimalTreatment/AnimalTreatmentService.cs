@@ -8,4 +8,17 @@ public sealed class AnimalTreatmentService : Component, IService
     public void OpenWarningPopup()
     {
     }
+
+    /// <summary>Asks before the player gives up a treatment that has come some way. Answers whether there is one.</summary>
+    public bool WarnOfSurrender()
+    {
+        var level = ServiceManager.GetService<PlayerAccountService>().GetSpecialLevelData();
+        var isAtStake = level.Type == SpecialLevelType.AnimalTreatment && ProgressIsMade();
+        if (isAtStake)
+        {
+            OpenWarningPopup();
+        }
+
+        return isAtStake;
+    }
 }

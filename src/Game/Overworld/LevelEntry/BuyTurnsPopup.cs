@@ -65,7 +65,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
             return;
         }
 
-        if (!TreatmentTakesOver())
+        if (!ServiceManager.GetService<AnimalTreatmentService>().WarnOfSurrender())
         {
             EventRefillDenied?.Invoke();
             if (!StarterPackageTakesOver())
@@ -146,19 +146,6 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
             ServiceManager.GetService<InterfaceService>().MoveRefillBonusItem(bonusItem.Position, reward);
             reward.GrantReward();
         }
-    }
-
-    /// <summary>A treatment that has come some way is not given up without a warning.</summary>
-    private static bool TreatmentTakesOver()
-    {
-        var treatment = ServiceManager.GetService<AnimalTreatmentService>();
-        if (Account.GetSpecialLevelData().Type != SpecialLevelType.AnimalTreatment || !treatment.ProgressIsMade())
-        {
-            return false;
-        }
-
-        treatment.OpenWarningPopup();
-        return true;
     }
 
     /// <summary>It may replace the loss of a life, but never twice in a row.</summary>
