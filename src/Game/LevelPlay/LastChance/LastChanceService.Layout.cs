@@ -108,7 +108,7 @@ public sealed partial class LastChanceService
 
     private IEnumerator Close()
     {
-        Audio.StopLooped(SoundEnum.ClockTickingCountDown);
+        LetClockRun(false);
         foreach (var button in buttons)
         {
             button.Locked = true;
@@ -116,6 +116,10 @@ public sealed partial class LastChanceService
 
         yield return panel.ScaleTo(0, 0.22f).SetEase(Ease.InBack);
         panel.Active = false;
+        if (LastChancePending && !Boosters.AnyBoosterSelected)
+        {
+            ShowAgain();
+        }
     }
 
     private void Remember(BoosterButton clicked) => lastClick = clicked.BoosterType;

@@ -51,7 +51,6 @@ public sealed partial class LastChanceService : Component, IService
     private void ShowAgain()
     {
         lastClick = BoosterType.None;
-        isRunning = false;
         panel.Active = true;
         Run(OpenAndCountDown());
     }
@@ -59,12 +58,7 @@ public sealed partial class LastChanceService : Component, IService
     private IEnumerator OpenAndCountDown()
     {
         yield return Open();
-        isRunning = !Popups.HasOpenOrPendingPopups();
-        if (isRunning)
-        {
-            Audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);
-        }
-
+        LetClockRun(!Popups.HasOpenOrPendingPopups());
         while (panel.Active && secondsLeft > 0)
         {
             yield return null;
@@ -95,7 +89,6 @@ public sealed partial class LastChanceService : Component, IService
 
         if (type != BoosterType.None)
         {
-            isRunning = false;
             Run(Close());
             Avatar.StartReappearAnimation();
         }
@@ -110,8 +103,7 @@ public sealed partial class LastChanceService : Component, IService
     {
         if (panel.Active)
         {
-            isRunning = false;
-            Audio.StopLooped(SoundEnum.ClockTickingCountDown);
+            LetClockRun(false);
         }
     }
 
@@ -123,10 +115,28 @@ public sealed partial class LastChanceService : Component, IService
             return;
         }
 
-        isRunning = true;
+        LetClockRun(true);
         if (lastClick != BoosterType.None && Boosters.GetAvailableCount(lastClick) > 0)
         {
             buttons.First(button => button.BoosterType == lastClick).PressButton();
+        }
+    }
+
+    private void LetClockRun(bool runs)
+    {
+        if (isRunning == runs)
+        {
+            return;
+        }
+
+        isRunning = runs;
+        if (runs)
+        {
+            Audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);
+        }
+        else
+        {
+            Audio.StopLooped(SoundEnum.ClockTickingCountDown);
         }
     }
 
