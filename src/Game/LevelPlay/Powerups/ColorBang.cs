@@ -31,13 +31,14 @@ public sealed class ColorBang : Powerup
         Particles.Shine(Node.Position, Color);
         var game = ServiceManager.GetService<GameService>();
         game.Shake(0.12f);
+        var secondsPerRing = StageTiming.Of(BoardStage.ColorWave).RingSeconds;
         foreach (var (_, happened, _) in game.Playback.NextStep)
         {
             if (happened.Kind is BoardEventKind.Removed or BoardEventKind.Hit or BoardEventKind.Changed && happened.Piece != PieceId
                 && ServiceManager.GetService<BubbleService>().Find(happened.Piece) is { } target)
             {
                 Particles.Aim(Node.Position, target.WorldPosition, Color);
-                target.ShowRing(WaveDelay);
+                target.ShowRing(WaveDelay + happened.Ring * secondsPerRing);
             }
         }
     }

@@ -16,10 +16,10 @@ public abstract class Powerup : Bubble
     private static readonly SwellStep[] Spring =
     [
         new(0, GatherSeconds),
-        new(new Vector2(0.9f, 1.35f), SpringSeconds),
-        new(new Vector2(1.3f, 0.85f), SpringSeconds),
-        new(new Vector2(0.95f, 1.2f), SpringSeconds),
-        new(new Vector2(1.1f, 0.92f), SpringSeconds),
+        new(new Vector2(0.9f, 1.9f), SpringSeconds),
+        new(new Vector2(1.5f, 0.9f), SpringSeconds),
+        new(new Vector2(1.1f, 1.8f), SpringSeconds),
+        new(new Vector2(1.2f, 0.8f), SpringSeconds),
         new(1, SpringSeconds),
     ];
 

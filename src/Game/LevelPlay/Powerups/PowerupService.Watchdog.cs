@@ -1,3 +1,4 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Services.Savegame;
 
 namespace Pelorin.BubbleMinigame;
@@ -8,6 +9,7 @@ namespace Pelorin.BubbleMinigame;
 /// </summary>
 public sealed partial class PowerupService : IUpdating
 {
+    private readonly List<BubbleTypeWithColor> usedPowerups = [];
     private double lastSign;
     private bool isGuarding;
 
@@ -17,7 +19,9 @@ public sealed partial class PowerupService : IUpdating
         {
             isGuarding = false;
             Log.Error($"PowerupService: User {ServiceManager.GetService<SavegameService>().UserData?.SupportKey} encountered an Endscreen freeze "
-                + $"in Level {ServiceManager.GetService<LevelService>().Id}");
+                + $"in Level {ServiceManager.GetService<LevelService>().Id} "
+                + $"Used Powerups in the Endscreen: {string.Concat(usedPowerups.Select(powerup => powerup + "->"))} "
+                + $"Last Powerup: {usedPowerups.LastOrDefault()}");
             ServiceManager.GetService<CoinService>().IncreaseCoinsBecauseOfCompensation();
             TimeScale.ChangeTimeScale(1);
             ServiceManager.GetService<AvatarService>().StartHideAnimation();
@@ -26,10 +30,14 @@ public sealed partial class PowerupService : IUpdating
 
     private void WatchEndOfLevel()
     {
-        Game.EventShown += _ =>
+        Game.EventShown += happened =>
         {
             lastSign = Clock.Now;
             isGuarding |= Game.GameHasBeenWon;
+            if (isGuarding && happened.Kind == BoardEventKind.PowerupTriggered)
+            {
+                usedPowerups.Add(happened.Identity);
+            }
         };
         Game.OnGameWonAndConnectionsCleared += () => isGuarding = false;
     }

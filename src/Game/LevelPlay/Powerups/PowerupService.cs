@@ -8,6 +8,7 @@ public sealed partial class PowerupService : Component, IService
     private const float BonusPowerupStartTimeScale = 2.5f;
     private const float MaxTimeScale = 5;
     private const float TimeScaleStep = 0.5f;
+    private const float SpeedUpSeconds = 1;
 
     /// <summary>A chain of powerups has begun (true) or is over (false).</summary>
     public event Action<bool>? OnChainReactionActivated;
@@ -19,6 +20,9 @@ public sealed partial class PowerupService : Component, IService
 
     /// <summary>A lesson begins with a charge of its own.</summary>
     public void UpdateDestroyedBubblesForColorBang(int newValue) => Game.Play.Rewards.AmountOfDestroyedBubbles = newValue;
+
+    /// <summary>After the win one powerup follows the other until none is left.</summary>
+    private static bool FiresByItself => Game.GameHasBeenWon && Board.AreThereAnyPowerups();
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
@@ -63,8 +67,15 @@ public sealed partial class PowerupService : Component, IService
                 OnChainReactionActivated?.Invoke(false);
                 break;
             case BoardEventKind.PowerupFinished:
-                TimeScale.ChangeTimeScale(1);
+                if (!FiresByItself)
+                {
+                    TimeScale.ChangeTimeScale(1);
+                }
+
                 OnPowerupFinished?.Invoke();
+                break;
+            case BoardEventKind.PhaseBegan when happened.Amount == (int)LevelPhase.Dismantling && FiresByItself:
+                TimeScale.ChangeTimeScale(BonusPowerupStartTimeScale, SpeedUpSeconds);
                 break;
         }
     }
