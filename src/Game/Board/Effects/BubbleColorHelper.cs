@@ -34,5 +34,9 @@ public static class BubbleColorHelper
     /// <param name="index">0 for pink, in the order of <see cref="BubbleColor"/>.</param>
     public static Color GetElementAt(int index, BubbleColorHelperEnum use) => Tints[index][(int)use];
 
+    /// <summary>Any colour, as strong as a feast needs it.</summary>
+    public static Color PickBright() =>
+        GetElementAt(Runtime.Current.Random.Range(0, AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);
+
     private static Color[] Row(params uint[] row) => [.. row.Select(tint => Color.FromHex(tint.ToString("X8")))];
 }

@@ -46,7 +46,7 @@ public sealed class FireworkService : Component, IService
         for (var i = 0; i < Rockets; i++)
         {
             var place = sky.Min + sky.Size * new Vector2(Runtime.Random.Range(0.15f, 0.85f), Runtime.Random.Range(0.45f, 0.9f));
-            var color = BubbleColorHelper.GetElementAt(Runtime.Random.Range(0, BubbleColorHelper.AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);
+            var color = BubbleColorHelper.PickBright();
             flashes.Emit(1, place, color);
             sparks.Emit(SparksPerRocket, place, color);
             sparks.Emit(SparksPerRocket / 3, place, Color.White, force: 0.55f);

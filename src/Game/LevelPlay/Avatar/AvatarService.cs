@@ -125,7 +125,7 @@ public sealed class AvatarService : Component, IService
 
     private void AvatarRefill()
     {
-        dog.Feel(DogMood.Barking, 0.5f);
+        dog.Bark();
         dog.Hop(16, times: 2);
     }
 

@@ -47,6 +47,12 @@ public sealed partial class Dog : Component
         glance = Run(FeelFor(passingMood, seconds));
     }
 
+    public void Bark(PitchState pitch = PitchState.None)
+    {
+        Feel(DogMood.Barking, 0.5f);
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.DogBark, SoundBus.SFX, 1, pitch);
+    }
+
     /// <summary>Turns its head towards something that has caught its eye.</summary>
     public void LookAt(Vector2 place)
     {

@@ -16,14 +16,18 @@ internal sealed class EffectText : Component
     private Label label = null!;
     private Label? extra;
     private Image glow = null!;
+    private UiNode? rays;
     private float seconds;
     private Action finished = null!;
 
+    /// <param name="isTriumph">The sun rises behind it.</param>
     /// <param name="seconds">How long it stands once it is complete.</param>
-    public static EffectText Build(Node canvas, string text, string? extraText, Color color, Color outline, float seconds, Action finished)
+    public static EffectText Build(
+        Node canvas, string text, string? extraText, Color color, Color outline, bool isTriumph, float seconds, Action finished)
     {
         var place = new UiNode("shout", canvas) { Size = new(1040, 700), AnchoredPosition = new(0, 130) };
         var glow = new UiNode("glow", place) { Size = new(1500, 900) }.Add(new Image(Art.Find("light/glow")) { Color = color.WithAlpha(0) });
+        var rays = isTriumph ? SunRays.Build(place, 1500) : null;
         var style = LevelLook.Counter with { Size = 190, BottomColor = Color.Lerp(Color.White, color, 0.45f), Outline = outline, OutlineWidth = 0.15f, LineHeight = 1.02f };
         var label = new UiNode("text", place).Stretch().Add(new Label { Text = text, Style = style, SmallestSize = 90, Wraps = false });
         Label? extra = null;
@@ -33,7 +37,7 @@ internal sealed class EffectText : Component
             extra = node.Add(new Label { Text = extraText, Style = style with { Size = 110 }, Wraps = false });
         }
 
-        return place.Add(new EffectText { label = label, extra = extra, glow = glow, seconds = seconds, finished = finished });
+        return place.Add(new EffectText { label = label, extra = extra, glow = glow, rays = rays, seconds = seconds, finished = finished });
     }
 
     protected override void Started() => Run(Play());
@@ -43,6 +47,8 @@ internal sealed class EffectText : Component
         try
         {
             glow.FadeTo(0.75f, JumpSeconds);
+            rays?.LocalScale = Vector2.Zero;
+            rays?.ScaleTo(1, 2 * JumpSeconds).SetEase(Ease.OutBack);
             for (var i = 0; i < label.LetterCount; i++)
             {
                 JumpIn(label.PoseOf(i), i * LetterDelay);
@@ -52,6 +58,7 @@ internal sealed class EffectText : Component
             yield return Wait.Seconds(label.LetterCount * LetterDelay + JumpSeconds + seconds);
 
             glow.FadeTo(0, LeaveSeconds);
+            rays?.ScaleTo(0, LeaveSeconds).SetEase(Ease.InQuad);
             label.Node.ScaleTo(new Vector2(1.25f, 0.7f), LeaveSeconds).SetEase(Ease.InBack);
             label.FadeTo(0, LeaveSeconds).SetEase(Ease.InQuad);
             extra?.FadeTo(0, LeaveSeconds);

@@ -46,7 +46,7 @@ public sealed partial class EffectTextService
         var text = LocaUtilities.GetTranslation(key).Replace(' ', '\n');
         var color = BubbleColorHelper.GetColor(tone, BubbleColorHelperEnum.ColorBombSpriteColor);
         var outline = BubbleColorHelper.GetColor(tone, BubbleColorHelperEnum.SpecialIconColor);
-        current = EffectText.Build(canvas, text, extraText, color, outline, seconds, () =>
+        current = EffectText.Build(canvas, text, extraText, color, outline, type == FullscreenEffectTextType.GameWon, seconds, () =>
         {
             current = null;
             more?.Invoke();
@@ -54,7 +54,8 @@ public sealed partial class EffectTextService
         });
     }
 
-    private void CelebrateClearing(FullscreenEffectTextType type, BubbleColor bubbleColor, int bonus)
+    /// <param name="tapped">Where the player has done it; nowhere if a powerup has.</param>
+    private void CelebrateClearing(FullscreenEffectTextType type, BubbleColor bubbleColor, int bonus = 0, Vector2? tapped = null)
     {
         var isWholeField = type == FullscreenEffectTextType.FieldCleared;
         CompletlyClearedStatistic += isWholeField ? 1 : 0;
@@ -64,14 +65,19 @@ public sealed partial class EffectTextService
             return;
         }
 
+        if (tapped is { } place)
+        {
+            Game.Particles.Shine(place, bubbleColor);
+        }
+
         var color = BubbleColorHelper.GetColor(bubbleColor, BubbleColorHelperEnum.ColorBombSpriteColor);
         var extra = bonus > 0 ? $"+{TextConversion.CreateStringWithThousandSeparator(bonus)}" : null;
         WaitForEffects(() =>
         {
             var pitch = isWholeField ? PitchState.HalfStep : PitchState.None;
             Audio.Play(SoundEnum.ScoreCelebration, SoundBus.UI, 1, pitch, frequencyDucking: true, playSoundEffectOnce: true);
-            Interface.FireConfettiCanon(ConfettiCanonType.Left, color, isWholeField ? RandomColor() : Color.White);
-            Interface.FireConfettiCanon(ConfettiCanonType.Right, isWholeField ? RandomColor() : color, Color.White);
+            Interface.FireConfettiCanon(ConfettiCanonType.Left, color, isWholeField ? BubbleColorHelper.PickBright() : Color.White);
+            Interface.FireConfettiCanon(ConfettiCanonType.Right, isWholeField ? BubbleColorHelper.PickBright() : color, Color.White);
             Shout(type, isWholeField ? "effectText_complete" : "effectText_color", bubbleColor, ShortShout, extraText: extra);
             ServiceManager.GetService<ObjectiveService>().SendStar(shouts.Position, strength: 1);
         });
@@ -79,9 +85,8 @@ public sealed partial class EffectTextService
 
     private void ShowGroupPoints(in BoardEvent scored)
     {
-        var group = ServiceManager.GetService<BubbleService>().Find(scored.Piece)?.GroupSize ?? 1;
-        var size = Math.Min(LargestPoints, 52 + 3.4f * group);
-        ShowPoints(scored.Amount, scored.To.ToWorld(), scored.Identity.Color, size);
+        var size = Math.Min(LargestPoints, 52 + 3.4f * (popped?.AmountOfBubblesInConnection ?? 1));
+        ShowPoints(scored.Amount, popped?.Center ?? scored.To.ToWorld(), scored.Identity.Color, size);
     }
 
     private void ShowPoints(int amount, Vector2 place, BubbleColor color, float size)

@@ -17,6 +17,7 @@ public sealed partial class EffectTextService : Component, IService
 
     private readonly Queue<Action> waiting = [];
     private EffectText? current;
+    private BubbleConnection? popped;
     private bool gameWon;
 
     /// <summary>The text that announces new pieces is over, or there was none: they may come.</summary>
@@ -33,6 +34,7 @@ public sealed partial class EffectTextService : Component, IService
     public void OnAllRegistered()
     {
         Game.EventShown += Show;
+        ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion += group => popped = group;
         Game.OnRefillDetected += () => WaitForEffects(AnnounceRefill);
         Game.OnGameOverDetected += () => WaitForEffects(ShoutGameOver);
         Game.OnWonDetected += () =>
@@ -75,13 +77,13 @@ public sealed partial class EffectTextService : Component, IService
                 ShowPoints(happened.Amount, happened.To.ToWorld(), happened.Identity.Color, SmallPoints);
                 break;
             case BoardEventKind.ColorCleared:
-                CelebrateClearing(FullscreenEffectTextType.ColorCleared, happened.Identity.Color, happened.Amount);
+                CelebrateClearing(FullscreenEffectTextType.ColorCleared, happened.Identity.Color, happened.Amount, happened.To.ToWorld());
                 break;
             case BoardEventKind.ColorVanished:
-                CelebrateClearing(FullscreenEffectTextType.ColorCleared, (BubbleColor)happened.Amount, 0);
+                CelebrateClearing(FullscreenEffectTextType.ColorCleared, (BubbleColor)happened.Amount);
                 break;
             case BoardEventKind.FieldCleared:
-                CelebrateClearing(FullscreenEffectTextType.FieldCleared, happened.Identity.Color, happened.Amount);
+                CelebrateClearing(FullscreenEffectTextType.FieldCleared, happened.Identity.Color, happened.Amount, happened.To.ToWorld());
                 break;
         }
     }
@@ -107,6 +109,7 @@ public sealed partial class EffectTextService : Component, IService
         Audio.Play(SoundEnum.NoTurnLeftIntro, SoundBus.UI, 1);
         Shout(FullscreenEffectTextType.GameOver, "effectText_no_moves", BubbleColor.Purple, LongShout, () =>
         {
+            Audio.Play(SoundEnum.NoTurnLeftOutro, SoundBus.UI, 1);
             Overlay.FadeIn(0);
             OfferToGoOn();
         });
@@ -121,7 +124,7 @@ public sealed partial class EffectTextService : Component, IService
         WaitForEffects(() =>
         {
             Audio.Play(SoundEnum.ScoreCelebration, SoundBus.UI, 1, frequencyDucking: true, playSoundEffectOnce: true);
-            Shout(FullscreenEffectTextType.GameWon, "effectText_game_won", BubbleColor.Red, LongShout);
+            Shout(FullscreenEffectTextType.GameWon, "effectText_game_won", BubbleColor.Yellow, LongShout);
             Run(FireAllCannons());
         });
     }
@@ -130,11 +133,8 @@ public sealed partial class EffectTextService : Component, IService
     {
         foreach (var cannon in new[] { ConfettiCanonType.Left, ConfettiCanonType.Right, ConfettiCanonType.Top })
         {
-            Interface.FireConfettiCanon(cannon, RandomColor(), RandomColor());
+            Interface.FireConfettiCanon(cannon);
             yield return Wait.Seconds(0.18f);
         }
     }
-
-    private static Color RandomColor() =>
-        BubbleColorHelper.GetElementAt(Runtime.Random.Range(0, BubbleColorHelper.AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);
 }

@@ -11,7 +11,7 @@ internal sealed class PointsText : Component
     private const float Rise = 0.9f;
     private const float RiseSeconds = 0.75f;
 
-    private readonly Label label = new() { Order = BoardOrder.Effects + 10 };
+    private readonly Label label = new() { Layer = Layer.FlyingObjective, Order = 6 };
 
     /// <param name="faded">It can be used again.</param>
     public void Show(int points, Vector2 place, TextStyle style, Action<PointsText> faded)

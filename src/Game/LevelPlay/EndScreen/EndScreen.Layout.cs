@@ -22,6 +22,7 @@ internal sealed partial class EndScreen
     private UiNode continueSign = null!;
     private UiNode coin = null!;
     private Dog dog = null!;
+    private CoinPile pile = null!;
     private Label coinText = null!;
     private Label bonusCoinText = null!;
     private UiNode coins = null!;
@@ -52,8 +53,7 @@ internal sealed partial class EndScreen
     private void BuildBackground(UiNode canvas)
     {
         curtain = new UiNode("curtain", canvas).Stretch();
-        new UiNode("evening", curtain).Stretch(-500, -300, -500, 900).Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#122A5CFF") });
-        new UiNode("warmth", curtain).Stretch().Add(new Image(Sprite.Solid) { Color = Color.FromHex("#FFE9A84C") });
+        new UiNode("dusk", curtain).Stretch().Add(new Image(Art.Find("win/dusk")));
         rays = new UiNode("rays", curtain) { Size = new(2800), AnchoredPosition = new(0, 440) };
         rays.Add(new Image(Art.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
         new UiNode("glow", curtain) { Size = new(1700), AnchoredPosition = new(0, 440) }
@@ -103,6 +103,7 @@ internal sealed partial class EndScreen
             .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
         dog = Dog.Build(stage, 1, raisesArms: true);
         dog.UsualMood = DogMood.Cheering;
+        pile = new(stage, 716, 618);
     }
 
     private void BuildCounter()

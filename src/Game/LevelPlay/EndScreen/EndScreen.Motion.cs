@@ -9,6 +9,8 @@ namespace Pelorin.BubbleMinigame;
 internal sealed partial class EndScreen
 {
     private const float FlightSeconds = 0.6f;
+    private const float PauseSeconds = 1.3f;
+    private const float BarkChance = 0.25f;
 
     /// <summary>One thing after the other, and each with a bang.</summary>
     private IEnumerator Celebrate()
@@ -32,17 +34,37 @@ internal sealed partial class EndScreen
         yield return star.ScaleTo(0.92f, 0.3f).SetEase(Ease.InQuad);
         starExplosion.Play();
         ServiceManager.GetService<FireworkService>().StartFirework();
-        Interface.FireConfettiCanon(ConfettiCanonType.Bottom, RandomColor(), RandomColor());
+        Interface.FireConfettiCanon(ConfettiCanonType.Bottom);
         star.ScaleTo(1, 0.5f).SetEase(Ease.OutElastic);
 
         stage.MoveAnchoredYTo(stage.AnchoredPosition.Y + 1100, 0.45f).SetEase(Ease.Back(1.2f));
         yield return PopIn(ribbon);
-        Interface.FireConfettiCanon(ConfettiCanonType.Left, RandomColor(), RandomColor());
-        Interface.FireConfettiCanon(ConfettiCanonType.Right, RandomColor(), RandomColor());
+        Interface.FireConfettiCanon(ConfettiCanonType.Left);
+        Interface.FireConfettiCanon(ConfettiCanonType.Right);
         dog.Hop(70, times: 3);
         SeasonpassPointDisplay.Build(counter);
+        ShowCount(0);
         yield return PopIn(counter);
         StartCounter();
+    }
+
+    /// <summary>The party goes on for as long as the player wants to stay.</summary>
+    private IEnumerator KeepCelebrating()
+    {
+        while (!isClosing)
+        {
+            foreach (var cannon in new[] { ConfettiCanonType.Top, ConfettiCanonType.Left, ConfettiCanonType.Right })
+            {
+                Interface.FireConfettiCanon(cannon);
+                yield return Wait.Seconds(cannon == ConfettiCanonType.Left ? 0.25f : PauseSeconds);
+            }
+
+            dog.Hop(50, times: 2);
+            if (Runtime.Random.Chance(BarkChance))
+            {
+                dog.Bark(PitchState.Cents);
+            }
+        }
     }
 
     private IEnumerator SlideOut()
@@ -117,7 +139,4 @@ internal sealed partial class EndScreen
         node.FadeTo(1, 0.12f);
         return node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
-
-    private static Color RandomColor() =>
-        BubbleColorHelper.GetElementAt(Runtime.Random.Range(0, BubbleColorHelper.AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);
 }

@@ -101,6 +101,7 @@ internal sealed partial class EndScreen : Component
     {
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(count);
         bonusCoinText.Text = $"{LocaUtilities.GetTranslation("endscreen_bonus_coin")} {BonusCoins - count}";
+        pile.GrowTo((float)count / Math.Max(1, BonusCoins));
         if (count - soundAt >= CoinsBetweenSounds)
         {
             soundAt = count;
@@ -122,6 +123,7 @@ internal sealed partial class EndScreen : Component
         }
 
         ShowContinue();
+        Run(KeepCelebrating());
     }
 
     /// <summary>The best that the player has done in the level takes the place of the empty bonus.</summary>
@@ -131,8 +133,11 @@ internal sealed partial class EndScreen : Component
         var (count, key) = texts.CompletlyClearedStatistic > 0
             ? (texts.CompletlyClearedStatistic, "endscreentext_completlycleared")
             : (texts.ColourClearedStatistic, "endscreentext_colourcleared");
-        bonusCoinText.Text = $"{count}x {LocaUtilities.GetTranslation(key)}";
-        if (count == 0)
+        if (count > 0)
+        {
+            bonusCoinText.Text = $"{count}x {LocaUtilities.GetTranslation(key)}";
+        }
+        else
         {
             bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
         }

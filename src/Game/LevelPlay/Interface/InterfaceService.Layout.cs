@@ -13,7 +13,6 @@ public sealed partial class InterfaceService
 
     private UiNode currencyHeader = null!;
     private Label levelId = null!;
-    private ConfettiCannons confetti = null!;
 
     public static Node Build()
     {
@@ -27,7 +26,7 @@ public sealed partial class InterfaceService
         service.BuildHeader();
         service.BuildCurrencyHeader(canvas);
         service.BuildFooter();
-        service.confetti = ConfettiCannons.Build(canvas);
+        service.BuildCannons(canvas);
         service.flights = new Node("flights").Spawn();
         return canvas;
     }

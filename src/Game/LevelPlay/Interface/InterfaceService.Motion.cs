@@ -24,7 +24,7 @@ public sealed partial class InterfaceService
     /// <summary>Shows the player's coins and diamonds in place of the level's own numbers, or the other way round.</summary>
     public void SwapUI(bool showCurrencies)
     {
-        if (hasLeft || ShowingCurrencies == showCurrencies || !showCurrencies && ServiceManager.GetService<PLPopupService>().GetDisplayedPopups().Count > 1)
+        if (hasLeft || ShowingCurrencies == showCurrencies || ServiceManager.GetService<PLPopupService>().GetDisplayedPopups().Count > 1)
         {
             return;
         }

@@ -41,9 +41,6 @@ public sealed partial class InterfaceService : Component, IService
         Node.Destroy();
     }
 
-    public void FireConfettiCanon(ConfettiCanonType type, Color color, Color gradientColor) =>
-        confetti.Fire(type, color, gradientColor);
-
     /// <summary>A lesson begins with a charge of its own.</summary>
     public void UpdateColorbangBarForTutorial(int newValue) => colorBangBar.SetCount(newValue);
 }

@@ -1,0 +1,36 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Cannons that shoot confetti over the whole screen.</summary>
+public sealed partial class InterfaceService
+{
+    private const int PiecesPerShot = 80;
+
+    private readonly Dictionary<ConfettiCanonType, Confetti> cannons = [];
+
+    public void FireConfettiCanon(ConfettiCanonType type, Color color, Color gradientColor) =>
+        cannons[type].Throw(PiecesPerShot, color, gradientColor);
+
+    /// <summary>Loads it with whatever comes to hand.</summary>
+    public void FireConfettiCanon(ConfettiCanonType type) =>
+        FireConfettiCanon(type, BubbleColorHelper.PickBright(), BubbleColorHelper.PickBright());
+
+    private void BuildCannons(Node parent)
+    {
+        var canvas = new UiNode("confetti", parent);
+        canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 100 });
+        Place(ConfettiCanonType.Left, new(0, 0.3f), direction: 62, spread: 48);
+        Place(ConfettiCanonType.Right, new(1, 0.3f), direction: 118, spread: 48);
+        Place(ConfettiCanonType.Top, new(0.5f, 1.08f), direction: 270, spread: 40, width: 11);
+        Place(ConfettiCanonType.Bottom, new(0.5f, 0), direction: 90, spread: 60);
+
+        void Place(ConfettiCanonType type, Vector2 anchor, float direction, float spread, float width = 0.6f)
+        {
+            var place = new UiNode(type.ToString(), canvas) { Size = Vector2.Zero };
+            place.AnchorTo(anchor.X, anchor.Y).AnchoredPosition = Vector2.Zero;
+            cannons[type] = Confetti.Build(place, direction, spread, width);
+        }
+    }
+}
