@@ -18,6 +18,7 @@ internal sealed class CameraScaler : Component, IUpdating
         var node = new Node("camera") { LocalPosition = new(0, Height) };
         var camera = node.Add<Camera>();
         node.Add(new CameraScaler { camera = camera });
+        node.Add<BoardViewCheck>();
         return node;
     }
 

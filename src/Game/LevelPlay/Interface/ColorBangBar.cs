@@ -81,7 +81,18 @@ public sealed class ColorBangBar : Component
         }
     }
 
-    private void ShowCount() => text.Text = $"{Count:00} / {goal:000}";
+    /// <summary>Zeros that only keep the places stay in the background.</summary>
+    private void ShowCount()
+    {
+        var count = $"{Count:00} / {goal:000}";
+        text.Text = count;
+        var isBeforeNumber = true;
+        for (var i = 0; i < count.Length - 1; i++)
+        {
+            isBeforeNumber = count[i] == ' ' || isBeforeNumber && count[i] == '0' && char.IsDigit(count[i + 1]);
+            text.PoseOf(i).Color = Color.White.WithAlpha(isBeforeNumber ? 0.3f : 1);
+        }
+    }
 
     private void ShowDischarge()
     {

@@ -7,6 +7,9 @@ namespace Pelorin.BubbleMinigame;
 
 public sealed partial class HighscoreObjectiveUI
 {
+    private const int LastLessonWithLeaps = 2;
+    private const float LeapHeight = 50;
+
     private readonly string pointsFormat = LocaUtilities.GetTranslation("objective_highscore_ui_additional");
 
     private Image medal = null!;
@@ -16,6 +19,7 @@ public sealed partial class HighscoreObjectiveUI
     private Label multiplier = null!;
     private Label increment = null!;
     private ParticleSystem sparks = null!;
+    private int shownIncrement;
 
     public static HighscoreObjectiveUI Build(Node header)
     {
@@ -48,10 +52,12 @@ public sealed partial class HighscoreObjectiveUI
     /// <summary>Every refill makes all pieces worth more.</summary>
     private void ShowMultiplier() => multiplier.Text = $"{ServiceManager.GetService<GameService>().CurrentRefillCount + 1}x";
 
+    /// <summary>What comes while the last gain is still seen adds to it.</summary>
     private void ShowIncrement(int gained)
     {
         var node = (UiNode)increment.Node;
-        increment.Text = "+" + gained;
+        shownIncrement = gained + (node.Active ? shownIncrement : 0);
+        increment.Text = "+" + shownIncrement;
         Runtime.Tweens.KillAll(node);
         node.Active = true;
         node.LocalScale = new(0.3f);
@@ -62,6 +68,27 @@ public sealed partial class HighscoreObjectiveUI
             .Append(() => node.Active = false);
         symbol.Node.Knock(0.3f, 0.5f);
         sparks.Play();
+    }
+
+    /// <summary>In the first lessons the star leaps, so that nobody misses where the points have gone.</summary>
+    private void LeapInLesson()
+    {
+        var star = (UiNode)symbol.Node;
+        if (!ServiceManager.GetService<TutorialService>().TutorialRunning
+            || ServiceManager.GetService<PlayerAccountService>().GetFinishedTutorialParts().Contains(LastLessonWithLeaps)
+            || Runtime.Tweens.Count(star) > 0)
+        {
+            return;
+        }
+
+        var rest = star.AnchoredPosition.Y;
+        new Sequence(star)
+            .Append(star.MoveAnchoredYTo(rest + LeapHeight, 0.1f))
+            .Join(star.ScaleTo(new Vector2(0.75f, 1.25f), 0.1f))
+            .Append(star.MoveAnchoredYTo(rest - LeapHeight, 0.2f))
+            .Join(star.ScaleTo(new Vector2(1.25f, 0.75f), 0.1f))
+            .Append(star.MoveAnchoredYTo(rest, 0.15f))
+            .Join(star.ScaleTo(1, 0.1f));
     }
 
     /// <summary>The medal turns on its edge and comes round with another face.</summary>

@@ -46,6 +46,7 @@ public sealed partial class HighscoreObjectiveUI : Component
             case HighScoreUIState.Points:
                 CountTo(objective.RequiredScore - objective.CurrentScore);
                 FillTo(EmptyFill + (1 - EmptyFill) * objective.CurrentScore / objective.RequiredScore);
+                LeapInLesson();
                 break;
             case HighScoreUIState.Powerups when WasSwappedToPowerups:
                 ShowPowerups();
