@@ -3,6 +3,7 @@ using Pelorin.BubbleMinigame;
 using Pelorin.Manager;
 using Pelorin.Miscellaneous;
 using Pelorin.Tests.Framework;
+using Pelorin.Tests.Levels;
 using Vostrel.Engine.Drawing;
 using Vostrel.Services;
 
@@ -32,8 +33,18 @@ public sealed class BoardTouchTests
 
         StandardInputMode.Instance.Paused = false;
         game.Host.Press(place);
-        Assert.True(bubble.IsClickedBubble);
-        game.StepSeconds(0.5);
         Assert.True(bubble.IsDestroyed);
+    }
+
+    [Fact]
+    public void Leaving_is_free_until_a_tap_pops_something()
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw("4: P P P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
+
+        level.Tap(DrawnBoard.Cell(4, 3));
+        Assert.Equal(PlayerAccountService.NoLevel, PlayedLevel.Account.GetStartedLevel());
+
+        level.Tap(DrawnBoard.Cell(4, 1));
+        Assert.Equal(7, PlayedLevel.Account.GetStartedLevel());
     }
 }

@@ -65,7 +65,6 @@ public partial class Bubble
     {
         ResetFromTutorial();
         StandStill();
-        IsClickedBubble = false;
         isShaking = false;
         GroupSize = 1;
         Reset();

@@ -18,8 +18,6 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
     /// <summary>A tap may pop its group.</summary>
     public bool CanBeClicked => Type.IsPlain;
 
-    public bool IsClickedBubble { get; internal set; }
-
     private static TutorialService Tutorial => ServiceManager.GetService<TutorialService>();
 
     private static BoosterService Boosters => ServiceManager.GetService<BoosterService>();
@@ -97,9 +95,9 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
 
     private void UseBooster(BoosterType booster)
     {
+        Game.MarkLevelAsStarted();
         if (Game.Play.CanUseBooster(booster, Position))
         {
-            Game.MarkLevelAsStarted();
             Boosters.ActivateBooster(booster, this);
         }
     }

@@ -17,9 +17,13 @@ public sealed partial class GameService
     public bool Tap(Bubble bubble)
     {
         Begin();
-        bubble.IsClickedBubble = true;
-        MarkLevelAsStarted();
-        return End(Play.Tap(bubble.Position));
+        var hasEffect = Play.Tap(bubble.Position);
+        if (hasEffect)
+        {
+            MarkLevelAsStarted();
+        }
+
+        return End(hasEffect);
     }
 
     /// <summary>Swipes one powerup onto another.</summary>
@@ -68,7 +72,7 @@ public sealed partial class GameService
     /// <summary>From the first move on, leaving the level costs a life.</summary>
     public void MarkLevelAsStarted()
     {
-        if (Account.GetStartedLevel() == -1 && !PreGameHasBeenWon)
+        if (Account.GetStartedLevel() == PlayerAccountService.NoLevel && !GameHasBeenWon)
         {
             Account.SetStartedLevel(Level.Id);
         }
