@@ -19,6 +19,7 @@ public sealed class ConveyorBelt : SpecialCell
     private static readonly Property<BeltArrows, float> TurnOfArrows = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
 
     private BeltArrows arrows = null!;
+    private Node pointer = null!;
     private ConveyorBeltType type;
 
     /// <summary>Belts of one group move together.</summary>
@@ -31,6 +32,7 @@ public sealed class ConveyorBelt : SpecialCell
     /// <summary>Moves on by one cell, after which it looks as before.</summary>
     internal void Activate()
     {
+        pointer.PunchScale(0.5f, StepSeconds, vibrato: 5);
         if (IsStraight)
         {
             Tween.To(Node, arrows, ShiftOfArrows, BubbleHelper.RowPitch, StepSeconds).AddComplete(() => arrows.Shift = 0);
@@ -46,9 +48,9 @@ public sealed class ConveyorBelt : SpecialCell
     {
         type = (ConveyorBeltType)data.Id;
         Group = data.ExtraId;
-        Node.LocalRotation = -DegreesPerDirection * (data.Id % 6);
+        var belt = new Node("Belt", Node) { LocalRotation = -DegreesPerDirection * (data.Id % 6) };
         var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
-        Show(IsStraight ? "belt-straight" : "belt-curved", order);
+        Show(IsStraight ? "belt-straight" : "belt-curved", order, belt);
         arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? StraightBelt : CurvedBelt)
         {
             Center = IsStraight ? Vector2.Zero : new(0, -BubbleHelper.RowPitch),
@@ -56,6 +58,15 @@ public sealed class ConveyorBelt : SpecialCell
         };
 
         // The arrows are drawn for clockwise rings.
-        new Node("Arrows", Node) { LocalScale = new(IsClockwise ? 1 : -1, 1) }.Add(arrows);
+        new Node("Arrows", belt) { LocalScale = new(IsClockwise ? 1 : -1, 1) }.Add(arrows);
+        PointAhead();
+    }
+
+    /// <summary>The pieces hide the belt, so an arrow between them tells where it leads.</summary>
+    private void PointAhead()
+    {
+        var way = type.Target().From(Position).ToWorld() - Position.ToWorld();
+        pointer = new("Pointer", Node) { LocalPosition = way / 2, LocalRotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) };
+        Show("belt-pointer", BoardOrder.Links - 1, pointer);
     }
 }
