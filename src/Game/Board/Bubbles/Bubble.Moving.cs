@@ -19,6 +19,9 @@ public partial class Bubble
 
     public bool IsMoving { get; private set; }
 
+    /// <summary>Stone and the like keep their shape when they land.</summary>
+    protected virtual bool IsStiff => false;
+
     private Vector2 Jolt
     {
         set
@@ -98,7 +101,7 @@ public partial class Bubble
     private void Begin(BubbleMove newMove)
     {
         Game.Motion.Add(this);
-        move = newMove;
+        move = newMove with { IsStiff = IsStiff };
         IsMoving = true;
         AdvanceMove(Now);
     }

@@ -5,7 +5,9 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>One piece on its way from a place to another, and how it lands there.</summary>
 /// <param name="Start">The game's time at which it sets off.</param>
 /// <param name="Seconds">From there to the touch-down.</param>
-internal readonly record struct BubbleMove(Vector2 From, Vector2 To, double Start, float Seconds, BubbleMoveKind Kind)
+/// <param name="IsStiff">It keeps its shape on the way, and does not bounce.</param>
+internal readonly record struct BubbleMove(
+    Vector2 From, Vector2 To, double Start, float Seconds, BubbleMoveKind Kind, bool IsStiff = false)
 {
     private const float DropInSeconds = 0.2475f;
     private const float FallSeconds = 0.22f;
@@ -34,12 +36,12 @@ internal readonly record struct BubbleMove(Vector2 From, Vector2 To, double Star
 
         if (time >= Seconds)
         {
-            var (height, squash) = Kind == BubbleMoveKind.Slide ? (0, Vector2.One) : Landing.At(time - Seconds, From.Y - To.Y);
+            var (height, squash) = IsStiff || Kind == BubbleMoveKind.Slide ? (0, Vector2.One) : Landing.At(time - Seconds, From.Y - To.Y);
             return (To with { Y = To.Y + height }, squash);
         }
 
         var part = (Kind == BubbleMoveKind.Slide ? Ease.OutQuad : Ease.InSine).At(time / Seconds);
-        return (Vector2.Lerp(From, To, part), Kind == BubbleMoveKind.DropIn ? Narrow(time) : Vector2.One);
+        return (Vector2.Lerp(From, To, part), Kind == BubbleMoveKind.DropIn && !IsStiff ? Narrow(time) : Vector2.One);
     }
 
     /// <summary>Leads a piece in the air to another place without a jolt; one that has all but landed falls anew.</summary>

@@ -9,5 +9,7 @@ public sealed class Bone : Obstacle
 
     protected override string ShadowName => "level/shadows/thing";
 
+    protected override bool IsStiff => false;
+
     protected override void Burst(BubbleDisposeReasons reason) => Particles.CollectBone(WorldPosition);
 }

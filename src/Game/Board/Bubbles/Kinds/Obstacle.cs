@@ -15,6 +15,8 @@ public abstract class Obstacle : Bubble
 
     protected virtual string ShadowName => "level/shadows/piece";
 
+    protected override bool IsStiff => true;
+
     protected override void ShowLook(Picture picture, Picture shadow)
     {
         picture.Sprite = Art.Find(PictureName);
