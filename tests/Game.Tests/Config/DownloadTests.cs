@@ -57,6 +57,18 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void ASheetThatWentBadIsFetchedAnewByTheNextStart()
+    {
+        machine.Start();
+        File.WriteAllText(machine.Data.PathOf("Config/gameconstants"), "garbage");
+        machine.Start();
+        Assert.Equal((5, 1), (Lives, SheetRequests));
+
+        machine.Start();
+        Assert.Equal((7, 2), (Lives, SheetRequests));
+    }
+
+    [Fact]
     public void ANameFromTheServerLeadsToNoOtherFile()
     {
         var before = machine.Data.ReadText("settings.json");

@@ -25,6 +25,8 @@ public sealed class StartTests : IDisposable
         { "sheets are missing", "structured", 200, """{"configVersion":"1.4.0","configs":null}""" },
         { "sheets hold nothing", "structured", 200, """{"configs":[{"Name":"GameConstants","Content":"[]"},{"Name":"Level","Content":"[null]"},{"Name":"Rewards","Content":"oh"},null]}""" },
         { "rows have no number", "structured", 200, """{"configs":[{"Name":"Rewards","Content":"[{},{}]"},{"Name":"Level","Content":null}]}""" },
+        { "languages are missing", "/project/game", 200, """{"languages":[null,{"code":null},{"code":"en"}]}""" },
+        { "texts are numbers", "get", 200, """{"content":{"txt_loading":5},"language":null}""" },
         { "texts are missing", "get", 200, """{"language":"en"}""" },
     };
 

@@ -111,20 +111,26 @@ public sealed class ServerTests : IDisposable
     {
         var account = machine.Start();
         account.SetPlayerCoins(1);
-        server.Answers["/api/savegame/loadbytoken"] = body => (string)body["transferToken"]! == "good"
-            ? new()
+        server.Answers["/api/savegame/loadbytoken"] = body => (string)body["transferToken"]! switch
+        {
+            "good" => new()
             {
                 ["sgId"] = "other", ["newSignKey"] = "secret", ["newDeviceId"] = "new", ["premium"] = 3,
                 ["blobs"] = new JsonArray(new JsonObject { ["name"] = "PlayerCoins", ["data"] = 4000 }), ["userBlobs"] = new JsonArray(),
-            }
-            : SmallServer.Error(5, "Unknown token");
+            },
+            "empty" => [],
+            _ => SmallServer.Error(5, "Unknown token"),
+        };
         var outcome = "";
         SaveLoad.EventLoadByTokenFailed += message => outcome = $"failed: {message}";
         SaveLoad.EventLoadByTokenSuccess += _ => outcome = "taken over";
 
         SaveLoad.LoadByToken("bad");
         machine.StepUntil(() => outcome == "failed: Unknown token");
-        Assert.Equal(1, account.GetPlayerCoins());
+        SaveLoad.LoadByToken("empty");
+        machine.StepUntil(() => outcome == "failed: ");
+        Assert.Equal((1, "player"), (account.GetPlayerCoins(), Savegame.UserData.SgId));
+        Save();
 
         SaveLoad.LoadByToken("good");
         machine.StepUntil(() => outcome == "taken over");

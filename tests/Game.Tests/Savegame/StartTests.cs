@@ -18,6 +18,7 @@ public sealed class StartTests : IDisposable
     [InlineData("server that returns a login page")]
     [InlineData("server that returns nothing")]
     [InlineData("server that returns a number")]
+    [InlineData("server with a broken savegame")]
     [InlineData("garbage in the savegame file")]
     [InlineData("savegame file cut off")]
     [InlineData("savegame file gone")]
@@ -40,6 +41,7 @@ public sealed class StartTests : IDisposable
     [InlineData("without network")]
     [InlineData("dead server")]
     [InlineData("server that returns a login page")]
+    [InlineData("server with a broken savegame")]
     [InlineData("full disk")]
     public void AFirstStartEndsInTheFirstLevel(string situation)
     {
@@ -81,6 +83,14 @@ public sealed class StartTests : IDisposable
                 break;
             case "server that returns a number":
                 UseServer("1");
+                break;
+            case "server with a broken savegame":
+                UseServer($$"""
+                    {
+                        "time": "{{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}}", "lastSave": "2100-01-01 00:00:00",
+                        "blobs": [null, {"name": "PlayerCoins"}], "userBlobs": [{}], "notifications": [null, {}], "packages": [null]
+                    }
+                    """);
                 break;
             case "garbage in the savegame file":
                 File.WriteAllText(machine.FileOf("offlineData.wtf"), "garbage");

@@ -44,7 +44,14 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
     /// <summary>From the player's disk, or the one that came with the game where that one is missing or broken.</summary>
     public void LoadConfigFile<T>(string name, int sheetId, bool needsRows = false) where T : ConfigItem
     {
-        var sheet = Read<T>(Module.ReadSheet(name), name, sheetId, needsRows) ?? Read<T>(ReadShipped(name), name, sheetId, needsRows);
+        var downloaded = Module.ReadSheet(name);
+        var sheet = Read<T>(downloaded, name, sheetId, needsRows);
+        if (sheet is null && downloaded is not null)
+        {
+            ClearConfigCache();
+        }
+
+        sheet ??= Read<T>(ReadShipped(name), name, sheetId, needsRows);
         if (sheet is null)
         {
             ServiceLogger.Log(this, $"The game has no usable sheet \"{name}\".", ServiceLogger.LogTypes.Error);

@@ -6,7 +6,7 @@ namespace Vostrel.Services.Translation;
 public sealed class ProjectMeta
 {
     [JsonPropertyName("languages")]
-    public Language[] Languages { get; set; } = [];
+    public Language[] Languages { get; set => field = [.. value.OfType<Language>()]; } = [];
 
     public Language? Find(string code) => Array.Find(Languages, language => language.Code == code);
 }

@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-
 namespace Pelorin;
 
 /// <summary>How the player has renovated the clinic.</summary>
@@ -9,9 +7,8 @@ public sealed partial class PlayerAccountService
     public List<PLAssetData> GetAllPLAssetsData() => GenericGet<List<PLAssetData>>("PLAssets", []);
 
     /// <summary>Asked by every object of a room when that is built.</summary>
-    public PLAssetData? GetPLAssetData(string name) => Saved.PeekSavedData<List<PLAssetData>>("PLAssets", BlobType.Blob)
-        ?.Find(data => data.Name == name)
-        ?.Copy();
+    public PLAssetData? GetPLAssetData(string name) =>
+        ReadSaved<List<PLAssetData>>("PLAssets", [], onlyLook: true).Find(data => data.Name == name)?.Copy();
 
     public void SetAllPLAssetsData(List<PLAssetData> assets, bool saveAssets) => GenericSet("PLAssets", assets, saveAssets);
 

@@ -23,11 +23,12 @@ public sealed partial class PlayerAccountService
         return defaultValue;
     }
 
-    private static T ReadSaved<T>(string blobId, T defaultValue)
+    /// <param name="onlyLook">The value is shared by all who ask.</param>
+    private static T ReadSaved<T>(string blobId, T defaultValue, bool onlyLook = false)
     {
         try
         {
-            return Saved.GetSavedData<T>(blobId, BlobType.Blob) ?? defaultValue;
+            return (onlyLook ? Saved.PeekSavedData<T>(blobId, BlobType.Blob) : Saved.GetSavedData<T>(blobId, BlobType.Blob)) ?? defaultValue;
         }
         catch (JsonException exception)
         {

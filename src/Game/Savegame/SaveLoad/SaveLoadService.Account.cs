@@ -52,11 +52,7 @@ public sealed partial class SaveLoadService
         savingAllowed = false;
         var request = new LoadByTokenRequest(transferToken, Runtime.Current.Platform.Device);
         request.EventRequestSuccess += TakeOver;
-        request.EventRequestFailed += (_, error) =>
-        {
-            savingAllowed = true;
-            EventLoadByTokenFailed?.Invoke(error?.Error?.Message);
-        };
+        request.EventRequestFailed += (_, error) => KeepAccount(error?.Error?.Message);
         Savegame.WebRequestHandler.AddRequest(request);
     }
 
@@ -94,7 +90,16 @@ public sealed partial class SaveLoadService
 
     private void TakeOver(LoadByTokenResponseData account)
     {
-        Store.LoadBlobs(BlobData.MapOf(account.Blobs), BlobData.MapOf(account.UserBlobs));
+        if (string.IsNullOrEmpty(account.SgId)
+            || BlobData.MapOf(account.Blobs) is not { } blobs
+            || BlobData.MapOf(account.UserBlobs) is not { } userBlobs)
+        {
+            Log.Error("The server has sent no account for the token.");
+            KeepAccount(reason: null);
+            return;
+        }
+
+        Store.LoadBlobs(blobs, userBlobs);
         Savegame.UserData.UpdateUserData(
             new UserData(account.SgId, account.SupportKey, account.NewSignKey, account.PaymentId, account.NewDeviceId));
         Store.Premium = account.Premium;
@@ -102,5 +107,11 @@ public sealed partial class SaveLoadService
         fileIsBehind = true;
         savingAllowed = true;
         EventLoadByTokenSuccess?.Invoke(account);
+    }
+
+    private void KeepAccount(string? reason)
+    {
+        savingAllowed = true;
+        EventLoadByTokenFailed?.Invoke(reason);
     }
 }

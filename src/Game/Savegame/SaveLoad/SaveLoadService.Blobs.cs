@@ -18,10 +18,9 @@ public sealed partial class SaveLoadService
     /// <summary>Keeps the value for the next save.</summary>
     public void SetSaveData(string blobId, BlobType blobType, object data)
     {
-        if (data is null or "")
+        if (data is null)
         {
-            Log.Error("data-parameter empty");
-            throw new InvalidDataException("data-parameter empty");
+            throw NoData();
         }
 
         var id = ControlBlobId(blobId);
@@ -30,7 +29,9 @@ public sealed partial class SaveLoadService
         fileIsBehind = true;
     }
 
-    public void SetSerializedSaveData(string blobId, BlobType blobType, string text) => SetSaveData(blobId, blobType, text);
+    /// <summary>An empty text is no state.</summary>
+    public void SetSerializedSaveData(string blobId, BlobType blobType, string text) =>
+        SetSaveData(blobId, blobType, string.IsNullOrEmpty(text) ? throw NoData() : text);
 
     public bool BlobExists(string blobId, BlobType blobType) => Store.BlobExists(blobId, blobType);
 
@@ -53,7 +54,12 @@ public sealed partial class SaveLoadService
         Store.TryGetBlob(ControlBlobId(blobId), blobType) is { IsText: true } value ? value.Read<string>() : null;
 
     /// <summary>Gone from this machine with the next save.</summary>
-    public bool RemoveSavedData(string blobId, BlobType blobType) => fileIsBehind |= Store.Remove(blobId, blobType);
+    public bool RemoveSavedData(string blobId, BlobType blobType)
+    {
+        var isRemoved = Store.Remove(blobId, blobType);
+        fileIsBehind |= isRemoved;
+        return isRemoved;
+    }
 
     /// <summary>The next save sends everything to the server.</summary>
     public void SetAllBlobsAsChanged() => changed =
@@ -61,6 +67,12 @@ public sealed partial class SaveLoadService
         .. Store.GetBlobs(BlobType.Blob).Keys.Select(id => (BlobType.Blob, id)),
         .. Store.GetBlobs(BlobType.UserBlob).Keys.Select(id => (BlobType.UserBlob, id)),
     ];
+
+    private static InvalidDataException NoData()
+    {
+        Log.Error("data-parameter empty");
+        return new InvalidDataException("data-parameter empty");
+    }
 
     private static string ControlBlobId(string id) => id.Contains(' ') ? id.Replace(' ', '_').Trim() : id;
 }

@@ -87,18 +87,19 @@ public sealed partial class SaveLoadService
         var request = new LoadRequest(SavegameId.Of(Store));
         request.EventRequestSuccess += reply =>
         {
-            if (reply is not { Blobs: { } blobs, UserBlobs: { } userBlobs })
+            if (reply is not { Blobs: { } sent, UserBlobs: { } sentForUser }
+                || BlobData.MapOf(sent) is not { } blobs
+                || BlobData.MapOf(sentForUser) is not { } userBlobs)
             {
                 FailCloud("The server has sent no savegame.");
                 return;
             }
 
-            var cloudBlobs = BlobData.MapOf(blobs);
-            void Apply() => LoadBlobs(cloudBlobs, BlobData.MapOf(userBlobs), fromServer: true);
+            void Apply() => LoadBlobs(blobs, userBlobs, fromServer: true);
             if (showSaveDialog)
             {
                 EventSaveDataDifference?.Invoke(new ChooseSaveData(
-                    localSaveData.SaveDate, LoadLocal, localSaveData.Blobs, reply.LastSaveDate, Apply, cloudBlobs));
+                    localSaveData.SaveDate, LoadLocal, localSaveData.Blobs, reply.LastSaveDate, Apply, blobs));
             }
             else
             {

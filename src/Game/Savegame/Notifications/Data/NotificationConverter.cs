@@ -38,9 +38,10 @@ internal sealed class NotificationConverter : JsonConverter<Notification>
     public override Notification? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
         using var document = JsonDocument.ParseValue(ref reader);
-        var name = document.RootElement.GetProperty("type").GetString() ?? "";
+        var written = document.RootElement;
+        var name = written.ValueKind == JsonValueKind.Object && written.TryGetProperty("type", out var member) ? member.ToString() : "";
         return Types.TryGetValue(name, out var type)
-            ? (Notification?)document.RootElement.Deserialize(type, options)
+            ? (Notification?)written.Deserialize(type, options)
             : throw new JsonException($"There is no notification \"{name}\".");
     }
 
