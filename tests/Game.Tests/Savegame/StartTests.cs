@@ -1,4 +1,7 @@
+using Vostrel.Engine.Json;
+using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Tests.Savegame;
 
@@ -51,6 +54,25 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal("MinigameScene", machine.SceneName);
         Assert.Equal((1, 500, 5), (account.GetAvailableLevels().Single(), account.GetPlayerCoins(), account.GetPlayerLifes()));
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("\"oh\"")]
+    [InlineData("{}")]
+    public void SavedValuesThatMakeNoSenseStopNobody(string value)
+    {
+        Play();
+        var file = new LocalSavegameFile(new DataFolder(machine.Folder));
+        var saved = file.Read();
+        var nonsense = JsonText.Read<SavedValue>(value)!;
+        saved.Blobs["PLAssets"] = nonsense;
+        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs);
+
+        machine.Start();
+
+        Assert.Equal("EnvironmentScene", machine.SceneName);
+        machine.StepSeconds(5);
     }
 
     private void Play()

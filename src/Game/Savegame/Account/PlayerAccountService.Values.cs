@@ -14,9 +14,9 @@ public sealed partial class PlayerAccountService
             return custom ?? defaultValue;
         }
 
-        if (Saved.BlobExists(blobId, BlobType.Blob))
+        if (Saved.BlobExists(blobId, BlobType.Blob) && TryReadSaved<T>(blobId, out var saved))
         {
-            return ReadSaved(blobId, defaultValue);
+            return saved ?? defaultValue;
         }
 
         setterMethod?.Invoke(defaultValue);
@@ -24,16 +24,18 @@ public sealed partial class PlayerAccountService
     }
 
     /// <param name="onlyLook">The value is shared by all who ask.</param>
-    private static T ReadSaved<T>(string blobId, T defaultValue, bool onlyLook = false)
+    private static bool TryReadSaved<T>(string blobId, out T? value, bool onlyLook = false)
     {
         try
         {
-            return (onlyLook ? Saved.PeekSavedData<T>(blobId, BlobType.Blob) : Saved.GetSavedData<T>(blobId, BlobType.Blob)) ?? defaultValue;
+            value = onlyLook ? Saved.PeekSavedData<T>(blobId, BlobType.Blob) : Saved.GetSavedData<T>(blobId, BlobType.Blob);
+            return true;
         }
         catch (JsonException exception)
         {
             Log.Error($"The saved \"{blobId}\" can't be read: {exception.Message}");
-            return defaultValue;
+            value = default;
+            return false;
         }
     }
 
