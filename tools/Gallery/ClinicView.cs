@@ -11,7 +11,8 @@ namespace Pelorin.Gallery;
 /// <summary>The whole clinic with all things in one look, for people who draw or place them.</summary>
 internal sealed class ClinicView
 {
-    private const float UsualZoom = 15;
+    /// <summary>Half the height that is seen.</summary>
+    public const float UsualZoom = 15;
 
     private readonly AssetLibrary assets;
     private readonly Dictionary<int, PLAssetTemplate> rows;
@@ -30,7 +31,7 @@ internal sealed class ClinicView
         var plan = view.Read<RoomPlan>(RoomPlan.Key);
         runtime.Renderer.Background = Color.FromHex(plan.Background);
         var camera = new Node("camera") { Position = plan.CameraStart };
-        camera.Spawn().Add<Camera>().HalfHeight = zoom > 0 ? zoom : UsualZoom;
+        camera.Spawn().Add<Camera>().HalfHeight = zoom;
         foreach (var picture in plan.Pictures)
         {
             view.Show(picture.Sprite, picture.Position, picture.Order).FlipX = picture.IsMirrored;

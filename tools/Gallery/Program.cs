@@ -9,6 +9,7 @@ const string usage = """
     Gallery PICTURE.png [WIDTH]                             every widget in every state
     Gallery clinic PICTURE.png LOOK [WIDTH HEIGHT [ZOOM]]   the clinic: old, half, cosy, fresh, classic or mixed;
                                                             ZOOM is half the height that is seen, 15 as at the start
+    Gallery visit PICTURE.png NUMBER [WIDTH HEIGHT]         the clinic as a player sees it after so many cutscenes
     Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
     Gallery portrait PICTURE.png NAME                       somebody's face with every expression
     Gallery cutscene PICTURE.png NUMBER [WIDTH]             a cutscene as a player sees it, one picture every two seconds
@@ -18,9 +19,12 @@ var host = new HeadlessHost(Platform.ForTests());
 switch (args)
 {
     case ["clinic", var picture, var look, .. var rest]:
-        var numbers = rest.Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        ClinicView.Build(host.Runtime, look, numbers.ElementAtOrDefault(2));
-        Save(picture, (int)(numbers.ElementAtOrDefault(0) is > 0 and var width ? width : 1080), (int)(numbers.ElementAtOrDefault(1) is > 0 and var height ? height : 1920));
+        ClinicView.Build(host.Runtime, look, NumberAt(rest, 2, ClinicView.UsualZoom));
+        Save(picture, rest);
+        return 0;
+    case ["visit", var picture, var cutscenes, .. var rest]:
+        ClinicVisit.Begin(host, int.Parse(cutscenes), tasks: [int.Parse(cutscenes)]);
+        Save(picture, rest);
         return 0;
     case ["character", var picture, var name]:
         CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture);
@@ -32,16 +36,19 @@ switch (args)
         return CutsceneWall.Save(host, int.Parse(cutscene), picture, rest is [var size] ? int.Parse(size) : CutsceneWall.UsualWidth) ? 0 : 1;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
-        var wide = rest is [var number] ? int.Parse(number) : 1080;
-        Save(picture, wide, wide * 16 / 9);
+        var wide = rest is [var number] ? number : "1080";
+        Save(picture, [wide, $"{int.Parse(wide) * 16 / 9}"]);
         return 0;
     default:
         Console.Error.WriteLine(usage);
         return 1;
 }
 
-void Save(string picture, int width, int height)
+void Save(string picture, string[] size)
 {
     host.Step(30);
-    host.SavePng(picture, width, height);
+    host.SavePng(picture, (int)NumberAt(size, 0, 1080), (int)NumberAt(size, 1, 1920));
 }
+
+static float NumberAt(string[] texts, int index, float usual) =>
+    index < texts.Length ? float.Parse(texts[index], CultureInfo.InvariantCulture) : usual;

@@ -1,7 +1,5 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.Manager;
 using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;
@@ -35,54 +33,11 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
                 isSound = false;
             }
         };
-        GivenConsent.On(host.Runtime.Platform);
-        PelorinGame.Start(host.Runtime);
+        ClinicVisit.Begin(host, number, tasks: []);
         var wall = new CutsceneWall(host, width);
-        wall.GoToClinic(number);
         wall.Film(number);
         wall.Write(file);
         return isSound;
-    }
-
-    private void GoToClinic(int number)
-    {
-        var isThere = false;
-        while (host.Runtime.Scenes.Active.Name != SceneNames.Loading || !ServiceManager.GetService<LoadingService>().EveryThingInitialized)
-        {
-            host.Step();
-        }
-
-        var account = ServiceManager.GetService<PlayerAccountService>();
-        account.SetFirstVideoPlayed(true);
-        account.SetFinishedLevels([1]);
-        account.SetFinishedCutscenes([.. Enumerable.Range(0, Math.Max(1, number))]);
-        account.SetAvailableCutscenes([]);
-        ServiceManager.GetService<IntroService>().SetCover(false);
-        ServiceManager.GetService<IntroService>().SetAspectRatioBackground(false);
-        var scenes = ServiceManager.GetService<PelorinSceneService>();
-        scenes.ChangeScene(SceneNames.Environment);
-        scenes.OnSceneChangeFadeInComplete += () => isThere = host.Runtime.Scenes.Active.Name == SceneNames.Environment;
-        while (!isThere)
-        {
-            host.Step();
-        }
-
-        // Only now there are tasks that know what earlier cutscenes have left behind.
-        var tasks = ServiceManager.GetService<TaskService>();
-        foreach (var earlier in Enumerable.Range(0, number))
-        {
-            foreach (var command in tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? [])
-            {
-                command.SkipCmd();
-            }
-        }
-
-        foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
-        {
-            thing.Setup(isSceneChange: true);
-        }
-
-        host.StepSeconds(1);
     }
 
     private void Film(int number)

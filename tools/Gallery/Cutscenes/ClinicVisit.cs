@@ -1,0 +1,63 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Manager;
+using Pelorin.Overworld;
+using Pelorin.Tests.Framework;
+using Vostrel.Engine.Hosts;
+using Vostrel.Services;
+
+namespace Pelorin.Gallery.Cutscenes;
+
+/// <summary>Enters the clinic as it looks at some point of the story, with everybody who lives there by then.</summary>
+internal static class ClinicVisit
+{
+    /// <param name="host">A game that was not started yet.</param>
+    /// <param name="cutscenes">So many were seen before.</param>
+    /// <param name="tasks">What is on offer.</param>
+    public static void Begin(HeadlessHost host, int cutscenes, IEnumerable<int> tasks)
+    {
+        GivenConsent.On(host.Runtime.Platform);
+        PelorinGame.Start(host.Runtime);
+        while (host.Runtime.Scenes.Active.Name != SceneNames.Loading || !ServiceManager.GetService<LoadingService>().EveryThingInitialized)
+        {
+            host.Step();
+        }
+
+        var account = ServiceManager.GetService<PlayerAccountService>();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1]);
+        account.SetFinishedCutscenes([.. Enumerable.Range(0, Math.Max(1, cutscenes))]);
+        account.SetAvailableCutscenes([.. tasks]);
+        ServiceManager.GetService<IntroService>().SetCover(false);
+        ServiceManager.GetService<IntroService>().SetAspectRatioBackground(false);
+        EnterClinic(host);
+        ShowWhatWasChanged(cutscenes);
+        host.StepSeconds(1);
+    }
+
+    private static void EnterClinic(HeadlessHost host)
+    {
+        var isThere = false;
+        var scenes = ServiceManager.GetService<PelorinSceneService>();
+        scenes.ChangeScene(SceneNames.Environment);
+        scenes.OnSceneChangeFadeInComplete += () => isThere = host.Runtime.Scenes.Active.Name == SceneNames.Environment;
+        while (!isThere)
+        {
+            host.Step();
+        }
+    }
+
+    /// <summary>Only in the clinic there are tasks that know what earlier cutscenes have left behind.</summary>
+    private static void ShowWhatWasChanged(int cutscenes)
+    {
+        var tasks = ServiceManager.GetService<TaskService>();
+        foreach (var command in Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []))
+        {
+            command.SkipCmd();
+        }
+
+        foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
+        {
+            thing.Setup(isSceneChange: true);
+        }
+    }
+}
