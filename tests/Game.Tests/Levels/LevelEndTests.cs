@@ -38,6 +38,22 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_won_board_stays_fast_until_its_last_powerup_has_gone_off()
+    {
+        var level = new PlayedLevel();
+        Win(level);
+        level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Dismantling);
+        level.Game.StepSeconds(1);
+        while (PlayedLevel.Rules.Play.Board.AreThereAnyPowerups())
+        {
+            Assert.True(level.Game.Runtime.Clock.TimeScale >= 2.5f);
+            level.Game.Host.Step();
+        }
+
+        level.Game.StepUntil(() => level.Game.Runtime.Clock.TimeScale == 1);
+    }
+
+    [Fact]
     public void A_player_who_closes_the_game_while_it_celebrates_keeps_the_win()
     {
         var level = new PlayedLevel();
@@ -83,8 +99,10 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
-    [Fact]
-    public void A_booster_taken_as_the_last_chance_saves_the_level()
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.6)]
+    public void A_booster_taken_as_the_last_chance_saves_the_level(double secondsBeforePutBack)
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var stock = Account.GetAvailableBoosters(BoosterType.CrystalBall);
@@ -95,12 +113,12 @@ public sealed class LevelEndTests
         // Put back without being used, it brings the offer back.
         var panel = offer.Node;
         level.Tap("CrystalBall", panel);
-        level.Game.StepSeconds(0.6);
-        Assert.Null(panel.FindInChildren("panel", includeInactive: false));
+        level.Game.StepSeconds(secondsBeforePutBack);
         level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
         level.Game.StepSeconds(1.5);
         level.Tap("CrystalBall", panel);
         level.Game.StepSeconds(0.6);
+        Assert.Null(panel.FindInChildren("panel", includeInactive: false));
 
         level.Tap(new BubblePosition(4, 2));
         level.Game.StepUntil(() => !StartedGame.Get<BoosterService>().AnyBoosterActive);

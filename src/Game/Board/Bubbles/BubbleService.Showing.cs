@@ -77,7 +77,7 @@ public sealed partial class BubbleService
 
         TakeOut(bubble);
         bubble.Dispose(happened.Reason);
-        if (bubble.Type != BubbleType.Normal)
+        if (bubble.Type != BubbleType.Normal || happened.Reason == BubbleDisposeReasons.GotHammered)
         {
             ServiceManager.GetService<BubbleSoundService>().PlayDestroySoundEffect(bubble, 0);
         }

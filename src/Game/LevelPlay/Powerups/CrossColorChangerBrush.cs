@@ -21,14 +21,15 @@ internal sealed class CrossColorChangerBrush : Component
 
     private CrossColorChangerBrush(BubbleColor color) => this.color = color;
 
-    public static void Send(Node parent, BubblePosition from, BubblePosition to, BubbleColor color)
+    /// <param name="width">The pieces that its line is wide.</param>
+    public static void Send(Node parent, BubblePosition from, BubblePosition to, BubbleColor color, int width)
     {
         var way = to.ToWorld() - from.ToWorld();
         var node = new Node("Brush", parent)
         {
             LocalPosition = from.ToWorld(),
             LocalRotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90,
-            LocalScale = new(Scale),
+            LocalScale = new(Scale * width),
         };
         node.Add(new CrossColorChangerBrush(color)).Run(from.DistanceTo(to) * SecondsPerStep, to.ToWorld());
     }

@@ -10,6 +10,9 @@ public sealed partial class PowerupService : Component, IService
     private const float TimeScaleStep = 0.5f;
     private const float SpeedUpSeconds = 1;
 
+    /// <summary>A colour bomb that has swallowed a changer paints with larger brushes.</summary>
+    private const int WideBrush = 3;
+
     /// <summary>A chain of powerups has begun (true) or is over (false).</summary>
     public event Action<bool>? OnChainReactionActivated;
 
@@ -57,8 +60,12 @@ public sealed partial class PowerupService : Component, IService
                 Combine(happened);
                 break;
             case BoardEventKind.BrushMoved:
-                CrossColorChangerBrush.Send(Game.Board, happened.From, happened.To, happened.Identity.Color);
+                var width = Board.Find(happened.Piece) is ColorBomb ? WideBrush : 1;
+                CrossColorChangerBrush.Send(Game.Board, happened.From, happened.To, happened.Identity.Color, width);
                 ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.CrosscolorchangerPaint);
+                break;
+            case BoardEventKind.Changed when happened is { Stage: BoardStage.PaintLines, Reason: BubbleDisposeReasons.GotColored }:
+                ServiceManager.GetService<BubbleSoundService>().PlayPowerupSFX(SoundEnum.CrosscolorchangerBubble);
                 break;
             case BoardEventKind.ChainStarted:
                 OnChainReactionActivated?.Invoke(true);
