@@ -1,4 +1,5 @@
 using Pelorin.Manager;
+using Vostrel.Engine.Text;
 
 namespace Pelorin.Tests.Framework;
 
@@ -50,7 +51,7 @@ public sealed class IntroTests
 
         game.StepSeconds(0.5);
         game.Tap();
-        Assert.NotNull(game.Runtime.FindNode("skip hint"));
+        Assert.Equal("Tap again to skip", game.Runtime.FindNode("skip hint")?.Get<Label>()?.Text);
         game.StepSeconds(2.8);
         Assert.Null(game.Runtime.FindNode("skip hint"));
 

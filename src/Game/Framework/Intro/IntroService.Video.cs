@@ -64,6 +64,7 @@ public sealed partial class IntroService
 
     private IEnumerator ShowSkipHint()
     {
+        skipText.Text = LocaUtilities.GetTranslation("intro_skip");
         skipText.Node.Active = true;
         try
         {
