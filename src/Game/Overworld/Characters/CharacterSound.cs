@@ -31,7 +31,7 @@ public sealed class CharacterSound(Puppet body) : Component
         }
         else if (IsHeard)
         {
-            Audio.Play(sound, SoundBus.Cutscenes, volume: 1);
+            ServiceManager.GetService<CharacterAudioService>().PlayClip(sound);
         }
     }
 
