@@ -179,7 +179,7 @@ public sealed partial class Runtime
 
         if (pauseWanted != IsPaused)
         {
-            IsPaused = pauseWanted;
+            IsPaused = Mixer.IsPaused = pauseWanted;
             Tell(IsPaused ? Callback.Paused : Callback.Resumed);
         }
 

@@ -20,6 +20,9 @@ public sealed class Mixer
 
     public MixerBus Master { get; }
 
+    /// <summary>All sounds wait where they are, after a short fade.</summary>
+    public bool IsPaused { get; set; }
+
     public MixerBus AddBus(string name) => AddBus(name, Master);
 
     public MixerBus AddBus(string name, MixerBus? parent)
@@ -78,6 +81,11 @@ public sealed class Mixer
     /// <summary>Lets time pass for all sources without making sound, for hosts that have no device.</summary>
     public void Advance(double seconds)
     {
+        if (IsPaused)
+        {
+            return;
+        }
+
         framesOwed += seconds * SampleRate;
         var frames = (int)framesOwed;
         framesOwed -= frames;
@@ -113,18 +121,27 @@ public sealed class Mixer
                 bus.Clear();
             }
 
-            for (var i = voices.Count - 1; i >= 0; i--)
+            Master.IsMuted = IsPaused;
+            if (!IsPaused || Master.IsAudible)
             {
-                if (!voices[i].MixIntoBus())
-                {
-                    End(i);
-                }
+                MixVoices();
             }
 
             // A bus always comes after its parent, so backwards every bus is complete before it is passed on.
             for (var i = buses.Count - 1; i >= 0; i--)
             {
                 buses[i].PassOn();
+            }
+        }
+    }
+
+    private void MixVoices()
+    {
+        for (var i = voices.Count - 1; i >= 0; i--)
+        {
+            if (!voices[i].MixIntoBus())
+            {
+                End(i);
             }
         }
     }

@@ -37,6 +37,10 @@ public sealed class MixerBus
 
     public float LowPassHertz { get; set; } = OpenHertz;
 
+    internal bool IsMuted { get; set; }
+
+    internal bool IsAudible => gain.Value > 0;
+
     /// <summary>What its sources and the buses below it have added up to in this block.</summary>
     internal float[] Samples { get; } = new float[Block.Samples];
 
@@ -55,7 +59,7 @@ public sealed class MixerBus
     private void ApplyVolume()
     {
         var level = gain.Value;
-        var step = gain.StepToward(VolumeDecibels <= SilentDecibels ? 0 : MathF.Pow(10, VolumeDecibels / 20));
+        var step = gain.StepToward(IsMuted || VolumeDecibels <= SilentDecibels ? 0 : MathF.Pow(10, VolumeDecibels / 20));
         for (var i = 0; i < Block.Samples; i += 2)
         {
             level += step;

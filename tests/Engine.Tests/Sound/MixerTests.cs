@@ -35,6 +35,25 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Everything_waits_while_the_mixer_is_paused()
+    {
+        var source = Source(Tone(440, 0.5f));
+        source.Play();
+        Render(0.1);
+
+        mixer.IsPaused = true;
+        Render(0.1);
+        Assert.Equal(0, Peak(Render(1)));
+        mixer.Advance(1);
+        Assert.True(source.IsPlaying);
+
+        mixer.IsPaused = false;
+        Assert.True(Peak(Render(0.1)) > 0.4f);
+        Render(0.4);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void A_loop_has_no_seam_and_goes_on_until_it_is_stopped()
     {
         var source = Source(Tone(480, 0.1f));
