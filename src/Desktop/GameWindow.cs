@@ -42,6 +42,9 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Pixels for each unit in which the system reports the pointer.</summary>
     public float PixelDensity => Math.Max(0.1f, SDL_GetWindowPixelDensity(window));
 
+    /// <summary>Once there is a picture in it: nobody wants to look at a black window.</summary>
+    public void Show() => SDL_ShowWindow(window);
+
     public void FitTarget()
     {
         int width, height;
@@ -74,7 +77,8 @@ internal sealed unsafe class GameWindow : IDisposable
         var (width, height) = FittingSize();
         return SDL_CreateWindow(
             title, width, height,
-            kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+                | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
     private static (int Width, int Height) FittingSize()

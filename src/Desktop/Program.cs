@@ -22,12 +22,9 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
     using var speakers = new Speakers(runtime.Mixer);
     var events = new WindowEvents(window, runtime);
     var pace = new FramePace(runtime, window.Target);
-    using var endOfSession = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-    {
-        // The system wants the program gone: it goes by itself, once everything is saved.
-        signal.Cancel = true;
-        runtime.Quit();
-    });
+    using var endOfSession = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitByItself);
+    using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitByItself);
+    using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitByItself);
     PelorinGame.Start(runtime);
     if (Art.Find("title/app-icon") is { } icon)
     {
@@ -40,10 +37,22 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
         events.Read();
         runtime.Screen.Resize(window.Target.Width, window.Target.Height);
         runtime.StepToNextPicture(seconds);
+        if (runtime.Scenes.Active.IsLoaded)
+        {
+            window.Show();
+        }
+
         if (!speakers.ArePlaying)
         {
             runtime.Mixer.Advance(seconds);
         }
+    }
+
+    // Whoever wants the program gone, it goes by itself, once everything is saved.
+    void QuitByItself(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        runtime.Quit();
     }
 }
 
