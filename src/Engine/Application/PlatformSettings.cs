@@ -6,5 +6,5 @@ internal sealed class PlatformSettings
     /// <summary>Takes the place of what the system says about the network.</summary>
     public Reachability? Network { get; set; }
 
-    public string[] QualityLevels { get; set; } = ["Normal", "High"];
+    public List<QualityLevel> QualityLevels { get; set; } = [new("Normal"), new("High", Particles: 2)];
 }

@@ -1,30 +1,21 @@
 namespace Vostrel.Engine.Application;
 
-/// <summary>How much work the pictures may take, as steps that the player chooses from.</summary>
-public sealed class Quality(params string[] levels)
+/// <summary>How rich the pictures are, in steps that the player chooses from.</summary>
+public sealed class Quality(IReadOnlyList<QualityLevel> levels)
 {
     private int level;
 
-    public event Action? Changed;
+    public IReadOnlyList<QualityLevel> Levels => levels;
 
-    public IReadOnlyList<string> Levels => levels;
-
-    public string Name => levels[level];
+    public QualityLevel Current => levels[level];
 
     /// <summary>Place in <see cref="Levels"/>; a number beyond them means the nearest.</summary>
     public int Level
     {
         get => level;
-        set
-        {
-            var chosen = Math.Clamp(value, 0, levels.Length - 1);
-            if (chosen == level)
-            {
-                return;
-            }
-
-            level = chosen;
-            Changed?.Invoke();
-        }
+        set => level = Math.Clamp(value, 0, levels.Count - 1);
     }
 }
+
+/// <param name="Particles">How many fly where an effect asks for one.</param>
+public sealed record QualityLevel(string Name, float Particles = 1);

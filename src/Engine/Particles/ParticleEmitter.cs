@@ -5,6 +5,9 @@ internal sealed class ParticleEmitter(ParticleSystem system)
 {
     private const float ShortestRun = 0.01f;
 
+    /// <summary>Fewer than these are single things, such as a flash or a ring.</summary>
+    private const int SmallestCrowd = 5;
+
     private float time;
     private float owedForTime;
     private float owedForWay;
@@ -53,6 +56,10 @@ internal sealed class ParticleEmitter(ParticleSystem system)
         }
     }
 
+    /// <summary>A richer picture has larger crowds.</summary>
+    public static int Multiply(int count) =>
+        count < SmallestCrowd ? count : (int)(count * Runtime.Current.Platform.Quality.Current.Particles);
+
     private void EmitBurst(ParticleBurst burst, float step, float left)
     {
         if (burst.Seconds < time || burst.Seconds >= time + step)
@@ -60,8 +67,8 @@ internal sealed class ParticleEmitter(ParticleSystem system)
             return;
         }
 
-        var whole = MathF.Floor(burst.Count);
-        var count = whole + (system.Random.Chance(burst.Count - whole) ? 1 : 0);
+        var whole = (int)burst.Count;
+        var count = Multiply(whole + (system.Random.Chance(burst.Count - whole) ? 1 : 0));
         for (var i = 0; i < count; i++)
         {
             system.Spawn(left + time + step - burst.Seconds);

@@ -187,6 +187,7 @@ public sealed class ParticleSystem : Drawable
         }
 
         IsPlaying = true;
+        count = ParticleEmitter.Multiply(count);
         for (var i = 0; i < count; i++)
         {
             var particle = MakeParticle();

@@ -48,6 +48,18 @@ public sealed class ParticleSystemTests
         Assert.InRange(system.ParticleCount, 540, 660);
     }
 
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(1, 40)]
+    public void ARicherPictureHasLargerCrowdsButNoSecondFlash(int quality, int expected)
+    {
+        host.Runtime.Platform.Quality.Level = quality;
+        var system = Add(new() { Lifetime = 100, Burst = new(0, 10), SecondBurst = new(0, 1) });
+        host.Step(2);
+        system.Emit(10, Vector2.Zero, Color.White);
+        Assert.Equal(expected + 1, system.ParticleCount);
+    }
+
     [Fact]
     public void TheEndIsToldOnceWhenAllBelowHaveEndedToo()
     {

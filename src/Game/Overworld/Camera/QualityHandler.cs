@@ -19,7 +19,7 @@ public sealed class QualityHandler : Component
         if (qualityLevel != quality.Level)
         {
             quality.Level = qualityLevel;
-            Log.Info($"Set Quality to: {qualityLevel}.) {quality.Name}");
+            Log.Info($"Set Quality to: {qualityLevel}.) {quality.Current.Name}");
         }
     }
 }
