@@ -30,6 +30,7 @@ public sealed partial class Bootstrap : Component
     {
         Log.Warning("Non Debug Build");
         Node.KeepAcrossScenes();
+        Runtime.Renderer.DebugLines.AreShown = DevMode;
         RegisterGlobalServices();
         ChooseSavegameServer();
         Runtime.Scenes.Loaded += scene => RegisterLocalServices(scene.Name);
