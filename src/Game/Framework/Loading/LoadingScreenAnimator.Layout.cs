@@ -35,7 +35,7 @@ public sealed partial class LoadingScreenAnimator
     {
         var node = new UiNode("bubble", parent) { Size = new(size) };
         node.AnchorTo(0.5f, 0).AnchoredPosition = new(0, -size);
-        image.Sprite = Art.Find("effects/ripple");
+        image.Sprite = Art.Find("effects/soap-bubble");
         node.Add(image);
         return node;
     }

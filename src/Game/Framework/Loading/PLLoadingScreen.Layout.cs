@@ -1,7 +1,9 @@
+using Pelorin.Tweens;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Manager;
 
@@ -33,11 +35,22 @@ public sealed partial class PLLoadingScreen
         var sign = new UiNode("title", parent) { Pivot = new(0.5f, 1) };
         sign.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -70);
         sign.Add(new Image(Art.Find("title/sign"))).TakeNaturalSize();
-        new UiNode("name", sign).Stretch(130, 70, 130, 90).Add(new Label
+        var name = new UiNode("name", sign).Stretch(130, 70, 130, 90);
+        name.Add(new Label
         {
             Text = Runtime.Platform.Program.Name,
             Style = new() { Size = 150, BottomColor = Color.FromHex("#FFF0B8"), Outline = Color.FromHex("#0A474B") },
             SmallestSize = 80,
+        });
+        name.Add(new TextMove
+        {
+            AutoStartDelay = 0.3f,
+            IsLooping = true,
+            DelayBetweenLoops = 0.8f,
+            DelayBetweenLetters = 0.07f,
+            Offset = new(0, 22),
+            InTransition = new(0.18f),
+            OutTransition = new(0.35f, Ease.OutBounce),
         });
     }
 
