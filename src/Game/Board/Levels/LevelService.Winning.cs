@@ -29,7 +29,8 @@ public sealed partial class LevelService : IStatNotifier
     {
         if (CustomLevel.Current.Record == null && !Account.CustomLevelDataInUse)
         {
-            AddFinishedLevel(Id);
+            // A game that ends in the middle of this must not cost a life for a level that was won.
+            Account.SaveTogether(() => AddFinishedLevel(Id));
         }
     }
 
