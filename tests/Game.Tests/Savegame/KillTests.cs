@@ -7,8 +7,6 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>A program that is killed loses the save that it was in, and nothing else.</summary>
 public sealed class KillTests
 {
-    private sealed class Killed : Exception;
-
     [Fact]
     public void AtAnyMoment()
     {
@@ -27,41 +25,30 @@ public sealed class KillTests
     }
 
     [Fact]
-    public void BeforeEachWriteAndRename()
+    public void BeforeEachStepThatChangesTheDisk()
     {
         using var machine = new Machine();
-        var coins = machine.Start().GetPlayerCoins();
-        for (var step = 1; ; step++)
+        var killed = new List<(Machine Machine, int Levels, int Coins)>();
+        var (levels, coins) = (0, 0);
+        for (var start = 1; start <= 2; start++)
         {
-            var account = machine.Start();
-            Assert.InRange(account.GetPlayerCoins(), coins, coins + 1);
-            coins = account.GetPlayerCoins();
+            var account = machine.Start(() => machine.BeforeEachChangeOfTheDisk(() => killed.Add((machine.Copy(), levels, coins))));
+            account.SetFinishedLevels([.. account.GetFinishedLevels(), start]);
+            levels = start;
             machine.StepSeconds(1);
-
-            account.IncreasePlayerCoins(1);
-            var left = step;
-            machine.BeforeEachChangeOfTheDisk(() =>
-            {
-                if (--left <= 0)
-                {
-                    throw new Killed();
-                }
-            });
-            try
-            {
-                account.Save();
-            }
-            catch (Killed)
-            {
-                // As when the process ends: nothing gets to clean up.
-            }
-
-            if (left > 0)
-            {
-                Assert.True(step > 3, "A save takes more steps than that.");
-                break;
-            }
+            account.SetPlayerCoins(1000 * start);
+            machine.Quit();
+            coins = 1000 * start;
         }
+
+        Assert.True(killed.Count > 20, $"{killed.Count} steps are too few for two games.");
+        Parallel.ForEach(killed, new ParallelOptions { MaxDegreeOfParallelism = 4 }, moment =>
+        {
+            using var copy = moment.Machine;
+            var account = copy.Start();
+            Assert.InRange(account.GetFinishedLevels().Count, moment.Levels, moment.Levels + 1);
+            Assert.InRange(account.GetPlayerCoins(), moment.Coins, moment.Coins + 1000);
+        });
     }
 
     /// <summary>The last number that the program says it has saved.</summary>

@@ -80,6 +80,20 @@ internal sealed class Machine : IDisposable
         .GetProperty("BeforeStep", BindingFlags.Instance | BindingFlags.NonPublic)!
         .SetValue(host.Runtime.Platform.Data, (string _) => act());
 
+    /// <summary>Another machine with the files that this one has now.</summary>
+    public Machine Copy()
+    {
+        var copy = new Machine { HasConsent = HasConsent };
+        foreach (var file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories))
+        {
+            var place = copy.FileOf(Path.GetRelativePath(Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(file, place);
+        }
+
+        return copy;
+    }
+
     public void Quit()
     {
         host.Runtime.Quit();

@@ -77,25 +77,27 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
 
     private void PlayerInfoLoaded()
     {
-        StoreStartAmounts();
-        if (!Saved.BlobExists("RegistrationDate", BlobType.Blob))
+        SaveTogether(() =>
         {
-            SetRegistrationDate(Now);
-        }
-
-        SetLastLevelFailed(false);
-        PayForUnfinishedLevel();
+            StoreStartAmounts();
+            SetLastLevelFailed(false);
+            PayForUnfinishedLevel();
+        });
         IsInitialized = true;
         OnPlayerAccountInit?.Invoke();
         Bootstrap.InitLogging();
     }
 
-    /// <summary>What later gains add to is there from the start.</summary>
+    /// <summary>What later gains add to is there from the start, and so is the day on which the player came.</summary>
     private void StoreStartAmounts()
     {
         GetPlayerLifes();
         GetQualityLevel();
         SetStandardAvailableBoosters();
         GetStamps();
+        if (!Saved.BlobExists("RegistrationDate", BlobType.Blob))
+        {
+            SetRegistrationDate(Now);
+        }
     }
 }
