@@ -71,7 +71,16 @@ public sealed class DrawnLevel
         .. LevelCheck.FindProblems(Record with { Columns = map.ToColumns() }, Objectives)
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
         .. GoalSupply.FindShortages(Record, Objectives).Select(shortage => text.Fault("goals", shortage)),
+        .. FindMissingScore(),
     ];
+
+    private IEnumerable<LevelFault> FindMissingScore()
+    {
+        if (Objectives.All(objective => objective.ObjectiveType != ObjectiveType.Highscore))
+        {
+            yield return text.Fault("goals", "The coins after a win fly to the score, so every level needs one to reach.");
+        }
+    }
 
     /// <summary>Changes the numbers by which a level becomes easier or harder, also in its file.</summary>
     public void Change(BubbleColorTurn[] colors, ObjectiveDataForConfig[] objectives)

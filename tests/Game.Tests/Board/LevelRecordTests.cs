@@ -40,13 +40,18 @@ public sealed class LevelRecordTests
     [InlineData("4: P P=2 P", "a belt leads off the board")]
     [InlineData("4: P P=99 P", "a belt leads nowhere at all")]
     [InlineData("4: P P P P P P P P P P P P P P", "a column is too long")]
+    [InlineData("9: P P P", "there is no such column")]
+    [InlineData("", "there are no cells")]
     public void Levels_that_could_not_be_played_are_refused(string column, string because)
     {
-        var others = Enumerable.Range(0, 9).Where(number => number != 4).Select(number => $"{number}: _");
-        var sound = Draw(string.Join('\n', [.. others, "4: _ b1 _ P"]));
-        var unsound = Draw(string.Join('\n', [.. others, column]));
-
-        Assert.Empty(LevelCheck.FindProblems(sound, [Score(1)]));
-        Assert.True(LevelCheck.FindProblems(unsound, [Score(1)]).Count == 1, because);
+        Assert.Empty(LevelCheck.FindProblems(Draw("4: _ b1 _ P"), [Score(1)]));
+        Assert.True(LevelCheck.FindProblems(Draw(column), [Score(1)]).Count == 1, because);
     }
+
+    [Theory]
+    [InlineData(ObjectiveType.Highscore, "many")]
+    [InlineData(ObjectiveType.Bubble, "")]
+    [InlineData((ObjectiveType)99, "1")]
+    public void Nobody_can_win_what_cannot_be_read(ObjectiveType type, string data) =>
+        Assert.Single(LevelCheck.FindProblems(Draw("4: P P P"), [Score(1), new(type, data)]));
 }

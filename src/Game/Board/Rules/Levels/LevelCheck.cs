@@ -1,7 +1,9 @@
+using System.Text.Json;
+
 namespace Pelorin.BubbleMinigame.Rules;
 
 /// <summary>Tells whether a level can be played: that nothing floats, nothing is missing and everything has its counterpart.</summary>
-public static class LevelCheck
+public static partial class LevelCheck
 {
     public static IReadOnlyList<LevelProblem> FindProblems(LevelRecord level, IReadOnlyList<ObjectiveDataForConfig> objectives)
     {
@@ -22,9 +24,15 @@ public static class LevelCheck
     /// <summary>What would make the other checks, and the game, reach beyond the board.</summary>
     private static IEnumerable<LevelProblem> FindShapeProblems(LevelRecord level)
     {
-        if (!level.Columns.Select(column => column.Column).Order().SequenceEqual(Enumerable.Range(0, Grid.Columns)))
+        if (level.Columns.Any(column => column.Column is < 0 or >= Grid.Columns)
+            || level.Columns.DistinctBy(column => column.Column).Count() < level.Columns.Count)
         {
-            yield return new($"The board needs each of the columns 0 to {Grid.Columns - 1} once.");
+            yield return new($"The board has the columns 0 to {Grid.Columns - 1}, each once at most.");
+        }
+
+        if (!level.Columns.Any(column => column.ColumnData is { Length: > 0 }) || level.Columns.Any(column => column.ColumnData is null))
+        {
+            yield return new("The board, or one of its columns, has no cells.");
         }
 
         foreach (var column in level.Columns)
@@ -115,92 +123,6 @@ public static class LevelCheck
         }
     }
 
-    private static IEnumerable<LevelProblem> FindGeneratorProblems(LevelRecord level)
-    {
-        foreach (var (cell, piece, _) in Cells(level))
-        {
-            if (piece.Type != BubbleType.Generator)
-            {
-                continue;
-            }
-
-            var configs = level.GeneratorConfigs.Where(config => config.BubblePosition == cell).ToArray();
-            if (configs.Length != 1)
-            {
-                yield return new("A generator needs one list of what it makes.", cell);
-            }
-            else if (configs[0].SpawnChances is not { } chances || chances.Any(chance => chance.SpawnChance < 0)
-                || chances.Sum(chance => chance.SpawnChance) <= 0)
-            {
-                yield return new("A generator makes nothing.", cell);
-            }
-        }
-    }
-
-    private static IEnumerable<LevelProblem> FindBeltProblems(LevelRecord level)
-    {
-        var cells = Cells(level).ToDictionary(cell => cell.Position);
-        foreach (var (cell, _, belt) in cells.Values.Where(cell => cell.Special.Type == SpecialCellType.ConveyerBelt))
-        {
-            if (!Enum.IsDefined((ConveyorBeltType)belt.Id))
-            {
-                yield return new("There is no such belt.", cell);
-                continue;
-            }
-
-            var leadsOn = cells.TryGetValue(((ConveyorBeltType)belt.Id).Target().From(cell), out var target)
-                && (target.Piece.Type == BubbleType.Nothing
-                    || target.Special.Type == SpecialCellType.ConveyerBelt && target.Special.ExtraId == belt.ExtraId);
-            if (!leadsOn)
-            {
-                yield return new("A belt leads neither to another of its group nor to an empty cell.", cell);
-            }
-        }
-    }
-
-    private static IEnumerable<LevelProblem> FindPartnerProblems(LevelRecord level)
-    {
-        foreach (var (cell, piece, special) in Cells(level))
-        {
-            if (special.Type == SpecialCellType.FlowerShelf && piece.Type != BubbleType.FlowerPot)
-            {
-                yield return new("A shelf needs a flower pot.", cell);
-            }
-
-            if (special.Type == SpecialCellType.Padlock != (piece.Type == BubbleType.PadlockBlocker))
-            {
-                yield return new("A padlock needs both its piece and its special cell.", cell);
-            }
-
-            if (special.Type == SpecialCellType.PadlockKey && !piece.Type.IsPlain)
-            {
-                yield return new("Only plain pieces carry keys.", cell);
-            }
-        }
-    }
-
-    private static IEnumerable<LevelProblem> FindPadlockProblems(LevelRecord level)
-    {
-        var padlocks = IdsOf(SpecialCellType.Padlock);
-        var keys = IdsOf(SpecialCellType.PadlockKey);
-
-        foreach (var id in padlocks.Concat(keys).Where(id => id >= 0).Distinct())
-        {
-            if (padlocks.Count(other => other == id) != 1 || keys.Count(other => other == id) != 1)
-            {
-                yield return new($"Padlock {id} needs one key, and the key one padlock.");
-            }
-        }
-
-        if (padlocks.Count(id => id < 0) != keys.Count(id => id < 0) && level.GeneratorConfigs.Count == 0)
-        {
-            yield return new("There are not as many keys as padlocks.");
-        }
-
-        int[] IdsOf(SpecialCellType type) =>
-            [.. Cells(level).Where(cell => cell.Special.Type == type).Select(cell => cell.Special.Id)];
-    }
-
     private static IEnumerable<LevelProblem> FindObjectiveProblems(IReadOnlyList<ObjectiveDataForConfig> objectives)
     {
         if (objectives.Count == 0)
@@ -208,9 +130,25 @@ public static class LevelCheck
             yield return new("A level without objectives can't be won.");
         }
 
-        if (objectives.All(objective => objective.ObjectiveType != ObjectiveType.Highscore))
+        foreach (var objective in objectives)
         {
-            yield return new("The coins after a win fly to the score, so every level needs one to reach.");
+            if (!IsReadable(objective))
+            {
+                yield return new($"The objective {objective.ObjectiveType} does not say how much it wants: \"{objective.ObjectiveData}\".");
+            }
+        }
+    }
+
+    private static bool IsReadable(ObjectiveDataForConfig objective)
+    {
+        try
+        {
+            _ = new ObjectiveProgress(objective, 0);
+            return true;
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException or OverflowException or ArgumentException)
+        {
+            return false;
         }
     }
 
