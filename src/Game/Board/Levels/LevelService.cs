@@ -43,7 +43,17 @@ public sealed partial class LevelService : Component, IService
     {
         if (!CanBePlayed)
         {
+            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += ApologizeInClinic;
             ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        }
+    }
+
+    private static void ApologizeInClinic()
+    {
+        if (Runtime.Current.Scenes.Active.Name == SceneNames.Environment)
+        {
+            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= ApologizeInClinic;
+            ServiceManager.GetService<PLPopupService>().OpenPopup<ErrorPopup, ErrorPopupData>(new());
         }
     }
 
