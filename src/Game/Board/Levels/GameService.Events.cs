@@ -9,6 +9,9 @@ public sealed partial class GameService
     private const float FireworkSeconds = 3;
     private const float ClearedDelay = 1;
 
+    /// <summary>Lets the player see the board at rest before it is called lost.</summary>
+    private const float GameOverDelay = 0.25f;
+
     /// <summary>Every single thing that the rules have reported, as it is shown.</summary>
     public event Action<BoardEvent>? EventShown;
 
@@ -63,7 +66,7 @@ public sealed partial class GameService
                 StandardInputMode.Instance.Paused = true;
                 break;
             case BoardEventKind.GameOver:
-                OnGameOverDetected?.Invoke();
+                this.CallAfter(Wait.Seconds(GameOverDelay), DeclareGameOver);
                 break;
             case BoardEventKind.PhaseBegan:
                 Enter((LevelPhase)happened.Amount);
@@ -71,6 +74,14 @@ public sealed partial class GameService
         }
 
         EventShown?.Invoke(happened);
+    }
+
+    private void DeclareGameOver()
+    {
+        if (GameOver)
+        {
+            OnGameOverDetected?.Invoke();
+        }
     }
 
     private void Enter(LevelPhase phase)
