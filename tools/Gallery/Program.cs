@@ -12,7 +12,7 @@ const string usage = """
     Gallery visit PICTURE.png NUMBER [WIDTH HEIGHT]         the clinic as a player sees it after so many cutscenes
     Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
     Gallery portrait PICTURE.png NAME                       somebody's face with every expression
-    Gallery cutscene PICTURE.png NUMBER [WIDTH]             a cutscene as a player sees it, one picture every two seconds
+    Gallery cutscene PICTURE.png NUMBER [WIDTH [SECONDS]]   a cutscene as a player sees it, one picture every two seconds
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -33,7 +33,13 @@ switch (args)
         PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
     case ["cutscene", var picture, var cutscene, .. var rest]:
-        return CutsceneWall.Save(host, int.Parse(cutscene), picture, rest is [var size] ? int.Parse(size) : CutsceneWall.UsualWidth) ? 0 : 1;
+        var isSound = rest switch
+        {
+            [var size, var seconds] => CutsceneWall.Save(host, int.Parse(cutscene), picture, int.Parse(size), double.Parse(seconds, CultureInfo.InvariantCulture)),
+            [var size] => CutsceneWall.Save(host, int.Parse(cutscene), picture, int.Parse(size)),
+            _ => CutsceneWall.Save(host, int.Parse(cutscene), picture),
+        };
+        return isSound ? 0 : 1;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? number : "1080";

@@ -7,22 +7,21 @@ using Vostrel.Services;
 
 namespace Pelorin.Gallery.Cutscenes;
 
-/// <summary>Plays a cutscene in the clinic as it looks at that point of the story, and keeps a picture every two seconds.</summary>
+/// <summary>Plays a cutscene in the clinic as it looks at that point of the story, and keeps a picture every few moments.</summary>
 /// <param name="host">A game that was not started yet.</param>
 /// <param name="width">Of each picture.</param>
-internal sealed class CutsceneWall(HeadlessHost host, int width)
+/// <param name="secondsBetween">Two pictures.</param>
+internal sealed class CutsceneWall(HeadlessHost host, int width, double secondsBetween)
 {
-    public const int UsualWidth = 450;
 
     private const int Columns = 4;
     private const int PicturesOnSheet = 12;
-    private const double SecondsBetween = 2;
 
     private readonly int height = width * 16 / 9;
     private readonly List<RasterTarget> pictures = [];
 
     /// <summary>False if something went wrong: it was then written to the error output.</summary>
-    public static bool Save(HeadlessHost host, int number, string file, int width)
+    public static bool Save(HeadlessHost host, int number, string file, int width = 450, double secondsBetween = 2)
     {
         var isSound = true;
         Log.Written += entry =>
@@ -34,7 +33,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
             }
         };
         ClinicVisit.Begin(host, number, tasks: []);
-        var wall = new CutsceneWall(host, width);
+        var wall = new CutsceneWall(host, width, secondsBetween);
         wall.Film(number);
         wall.Write(file);
         return isSound;
@@ -52,7 +51,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width)
 
         void TakePicture()
         {
-            if (host.Runtime.Clock.Now - start >= pictures.Count * SecondsBetween)
+            if (host.Runtime.Clock.Now - start >= pictures.Count * secondsBetween)
             {
                 pictures.Add(host.Render(width, height));
             }
