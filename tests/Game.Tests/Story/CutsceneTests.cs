@@ -7,6 +7,7 @@ namespace Pelorin.Tests.Story;
 public sealed class CutsceneTests : IDisposable
 {
     private const int Dog = 2;
+    private const int Doerte = 3;
     private const int Sofa = 105;
     private const int Lamp = 108;
 
@@ -83,6 +84,22 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal([3, 4], StoryStage.Account.GetAvailableCutscenes());
         Assert.Equal([3, 4], ServiceManager.GetService<TaskService>().AvailableTasks.Select(task => task.Id));
         StoryStage.AssertPlayerIsFree("The second one");
+    }
+
+    /// <summary>Somebody from the first one would stand about in the second.</summary>
+    [Fact]
+    public void SendsThoseAwayWhoPlayOnlyInTheOneBefore()
+    {
+        stage.Write(1, [], ("SetCharacterCMD", new { Character = Dog }), ("TriggerCutsceneCMD", new { CutsceneId = 2, CutsceneIds = Array.Empty<int>() }), ("WaitCmd", new { WaitTime = 1 }))
+            .Write(2, [], ("SetCharacterCMD", new { Character = Doerte }), ("WaitCmd", new { WaitTime = 2 })).Start();
+        stage.Play(1);
+        stage.StepSeconds(0.5);
+        Assert.Equal((true, false), (IsSeen(CharacterId.Dog), IsSeen(CharacterId.Doerte)));
+
+        stage.StepSeconds(1.5);
+        Assert.Equal((false, true), (IsSeen(CharacterId.Dog), IsSeen(CharacterId.Doerte)));
+
+        static bool IsSeen(CharacterId id) => StoryStage.Characters.GetCharacterFromId(id) is { Node.Active: true };
     }
 
     /// <summary>The program is killed at random moments of a long story: nothing is lost, nothing comes or is paid twice.</summary>

@@ -17,10 +17,10 @@ namespace Pelorin.Tests.Story;
 /// <summary>A player's clinic, with cutscenes that a test has written in place of the shipped ones.</summary>
 internal sealed class StoryStage : IDisposable
 {
-    private readonly Machine machine = new();
     /// <summary>What a section of the storyline brings.</summary>
     public const int CoinsOfSection = 100;
 
+    private readonly Machine machine = new();
     private readonly List<CutsceneTemplate> story = [];
     private StorylinesTemplate? storyline;
 

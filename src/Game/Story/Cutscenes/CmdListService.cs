@@ -10,7 +10,6 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 /// </summary>
 public sealed partial class CmdListService : Component, IService
 {
-    private readonly List<CharacterId> characters = [];
     private readonly List<BaseCmd> commands = [];
     private int currentCmdIndex;
     private int? startedId;
@@ -40,8 +39,9 @@ public sealed partial class CmdListService : Component, IService
 
     private static TaskService Tasks => ServiceManager.GetService<TaskService>();
 
-    /// <summary>Those who play in the cutscene, speakers included.</summary>
-    public IReadOnlyList<CharacterId> GetCharacterIds() => characters;
+    /// <summary>Those who play in the cutscene, speakers included. Nobody stays for the one that follows it.</summary>
+    public IReadOnlyList<CharacterId> GetCharacterIds() =>
+        [.. (task?.GetCMDs() ?? []).Select(command => command.Character).Where(id => id != CharacterId.None).Distinct()];
 
     public Task? GetCurrentTask() => task;
 
@@ -58,7 +58,6 @@ public sealed partial class CmdListService : Component, IService
         playedTasks.Clear();
         undecided.Clear();
         commands.Clear();
-        characters.Clear();
         currentCmdIndex = -1;
         startedId = newTask.Id;
         Join(newTask.GetCMDs());
@@ -117,10 +116,6 @@ public sealed partial class CmdListService : Component, IService
             command.SetupCmdList(this);
             command.ResetCmd();
             commands.Add(command);
-            if (command.Character != CharacterId.None && !characters.Contains(command.Character))
-            {
-                characters.Add(command.Character);
-            }
         }
     }
 
