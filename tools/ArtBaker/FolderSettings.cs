@@ -26,7 +26,7 @@ internal sealed record FolderSettings
     /// <summary>False gives every picture an image of its own.</summary>
     public bool? Packed { get; init; }
 
-    /// <summary>From 1 to 100: stored as JPEG, for large pictures without see-through parts.</summary>
+    /// <summary>From 1 to 100: stored as JPEG, for large pictures without see-through parts. 0 where those above are, and these are not.</summary>
     public int? JpegQuality { get; init; }
 
     /// <summary>Another folder, seen from this one: its pictures are baked once more, as if they lay here.</summary>
@@ -60,7 +60,7 @@ internal sealed record FolderSettings
                 Pivot = own.Pivot ?? parent.Pivot,
                 Sheet = own.Sheet ?? parent.Sheet,
                 Packed = own.Packed ?? parent.Packed,
-                JpegQuality = own.JpegQuality ?? parent.JpegQuality,
+                JpegQuality = (own.JpegQuality ?? parent.JpegQuality) is > 0 and var quality ? quality : null,
                 PicturesOf = own.PicturesOf,
                 Without = own.Without,
             };

@@ -34,7 +34,7 @@ internal static class Ways
                 {
                     yield return from.Fault($"There is no waypoint {id}.");
                 }
-                else if (FindObstacle(clinic, obstacles, from.Item.Place, to.Item.Place) is { } obstacle)
+                else if (FindObstacle(clinic, obstacles, from.Item, to.Item) is { } obstacle)
                 {
                     yield return from.Fault($"The way from {from.Item.Id} to {id} leads through {obstacle}.");
                 }
@@ -42,14 +42,14 @@ internal static class Ways
         }
     }
 
-    private static string? FindObstacle(Clinic clinic, List<Standing> obstacles, Vector2 from, Vector2 to)
+    private static string? FindObstacle(Clinic clinic, List<Standing> obstacles, WaypointEntry from, WaypointEntry to)
     {
-        var steps = (int)MathF.Ceiling(Vector2.Distance(from, to) / Step);
+        var steps = (int)MathF.Ceiling(Vector2.Distance(from.Place, to.Place) / Step);
         for (var i = 0; i <= steps; i++)
         {
-            var place = Vector2.Lerp(from, to, i / (float)steps);
+            var place = Vector2.Lerp(from.Place, to.Place, i / (float)steps);
             var person = new Footprint(place - new Vector2(Clearance), place + new Vector2(Clearance));
-            if (obstacles.Find(thing => thing.Footprint.Overlaps(person)) is { } thing)
+            if (obstacles.Find(thing => thing.Footprint.Overlaps(person) && !IsOn(thing, from) && !IsOn(thing, to)) is { } thing)
             {
                 return thing.Name;
             }
@@ -62,6 +62,8 @@ internal static class Ways
 
         return null;
     }
+
+    private static bool IsOn(Standing thing, WaypointEntry waypoint) => thing.Thing is ObjectEntry { Name: var name } && name == waypoint.On;
 
     private static bool Contains(float[] area, Vector2 place) =>
         place.X >= area[0] && place.Y >= area[1] && place.X <= area[2] && place.Y <= area[3];

@@ -11,5 +11,8 @@ internal sealed class WaypointEntry
 
     public bool CutscenesOnly { get; init; }
 
+    /// <summary>The thing that somebody lies on there, such as a bed.</summary>
+    public string? On { get; init; }
+
     public Vector2 Place => new(At[0], At[1]);
 }
