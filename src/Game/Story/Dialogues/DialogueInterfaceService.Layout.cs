@@ -52,6 +52,7 @@ public sealed partial class DialogueInterfaceService
         blackBars.Add(AddBar(canvas, edge: 1));
         BoxParent = new UiNode("speech", canvas).Stretch();
         BoxParent.Add(new SortingGroup { Order = 3 });
+        BoxParent.Add<SafeAreaFitter>();
         blocker = new UiNode("blocker", canvas).Stretch().Add(new TapZone { CatchesTaps = false });
     }
 

@@ -15,7 +15,7 @@ public sealed class MessageTextUI : Manager<MessageTextUI>
     private const float FadeSeconds = 0.3f;
 
     /// <summary>Letters that grow further run into each other, and nobody can read them.</summary>
-    private const float LargestLetter = 1.35f;
+    private const float LargestLetter = 1.2f;
 
     private Tween fade;
 
@@ -30,7 +30,7 @@ public sealed class MessageTextUI : Manager<MessageTextUI>
         var canvas = new UiNode("message");
         canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface, Order = 3 });
         var place = new UiNode("text", canvas) { Size = new(960, 500) };
-        place.AnchorTo(0.5f, 0.62f).AnchoredPosition = Vector2.Zero;
+        place.AnchorTo(0.5f, 0.82f).AnchoredPosition = Vector2.Zero;
         canvas.Add(new MessageTextUI
         {
             MessageText = place.Add(new Label

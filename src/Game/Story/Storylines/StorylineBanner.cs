@@ -1,7 +1,9 @@
 using System.Collections;
+using Pelorin.Tweens;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups.Storylines;
 
@@ -29,6 +31,7 @@ public sealed class StorylineBanner : Component
             SmallestSize = 30,
             Wraps = false,
         });
+        title.Add(new TextMove { Offset = new(0, 12), DelayBetweenLetters = 0.03f, InTransition = new(0.15f, Ease.OutSine), OutTransition = new(0.25f, Ease.InSine) });
 
         var steps = StepRow.Build(node, look.Icon, look.PrimaryColor, storyline.RewardInterval, width - 2 * Margin, LargestStep);
         ((UiNode)steps.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, Margin + steps.Height / 2);

@@ -1,6 +1,7 @@
 using Pelorin.UI.Popups.Storylines;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Particles;
 using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;
 
@@ -10,6 +11,10 @@ public sealed partial class StorylinePopup
 {
     private const float FlightSeconds = 0.6f;
 
+    /// <summary>Where the task board is while a cutscene hides it, and where it comes to take the story.</summary>
+    private static readonly Vector2 BoardAway = new(-412, -160);
+    private static readonly Vector2 BoardHere = new(0, 330);
+
     private Label titleText = null!;
     private Label introText = null!;
     private Label hint = null!;
@@ -18,6 +23,8 @@ public sealed partial class StorylinePopup
     private UiNode introPanel = null!;
     private UiNode feather = null!;
     private UiNode lootbox = null!;
+    private UiNode taskBoard = null!;
+    private ParticleSystem impact = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
@@ -30,6 +37,10 @@ public sealed partial class StorylinePopup
         hint = frame.AddText(40);
         feather = AddFlying(frame, "effects/feather", new(150));
         lootbox = AddFlying(frame, null, new(220));
+        taskBoard = new UiNode("task board", Node) { Size = new(230), Active = false };
+        taskBoard.AnchorTo(0.5f, 0).Add(new Image(Art.Find("interface/plates/teal")) { KeepsAspect = true });
+        new UiNode("star", taskBoard).Stretch(24).Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
+        impact = Sparkles.Build(new UiNode("impact", taskBoard), count: 26, reach: 1.8f);
     }
 
     private static UiNode AddFlying(PopupFrame frame, string? sprite, Vector2 size)
@@ -44,6 +55,7 @@ public sealed partial class StorylinePopup
     {
         var look = StorylineLook.Of(Data.Storyline);
         introIcon.Sprite = look.Icon;
+        introIcon.Alpha = 1;
         introText.Text = LocaUtilities.GetTranslation($"popup_storylines_name_{Data.Storyline.ArtKey}");
         introText.Style = introText.Style with { Color = look.FontColor };
         introText.VisibleLetters = 0;
@@ -63,6 +75,32 @@ public sealed partial class StorylinePopup
             .Join(feather.PunchRotation(18, 0.9f, vibrato: 7))
             .Append(feather.ScaleTo(0, 0.25f).SetEase(Ease.InBack))
             .Append(() => (feather.Active, feather.LocalScale) = (false, Vector2.One));
+    }
+
+    /// <summary>The board comes, takes the picture of the story, and goes back to its place.</summary>
+    private void FlyToTaskBoard(Action taken)
+    {
+        hint.FadeTo(0, 0.2f);
+        taskBoard.Active = true;
+        taskBoard.AnchoredPosition = BoardAway;
+        taskBoard.LocalScale = Vector2.Zero;
+        var picture = new UiNode("flying", Node) { Size = new(260), Position = introIcon.Node.Position };
+        picture.Add(new Image(introIcon.Sprite) { KeepsAspect = true });
+        introIcon.Alpha = 0;
+        var goal = Node.ToWorldPoint(new(0, -((UiNode)Node).Height / 2 + BoardHere.Y));
+        var start = picture.Position;
+        new Sequence(Node)
+            .Append(taskBoard.MoveAnchoredTo(BoardHere, 0.5f).SetEase(Ease.OutCubic))
+            .Join(taskBoard.ScaleTo(1, 0.5f).SetEase(Ease.OutBack))
+            .Insert(0.15f, picture.MoveAlongCurve(goal, start + new Vector2(2.5f, 2), goal + new Vector2(2, 3), 0.5f).SetEase(Ease.InSine))
+            .Insert(0.15f, picture.ScaleTo(0.4f, 0.5f))
+            .Append(picture.Destroy)
+            .Append(impact.Play)
+            .Append(taskBoard.ScaleTo(new Vector2(1.2f, 0.8f), 0.1f))
+            .Append(taskBoard.ScaleTo(new Vector2(0.92f, 1.1f), 0.12f))
+            .Append(taskBoard.ScaleTo(1, 0.15f))
+            .Append(taken)
+            .Append(taskBoard.MoveAnchoredTo(BoardAway, 0.3f).SetEase(Ease.InCubic));
     }
 
     /// <summary>Out of the banner and towards the player.</summary>

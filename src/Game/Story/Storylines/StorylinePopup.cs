@@ -21,10 +21,20 @@ public sealed partial class StorylinePopup : PopupBase<StorylinePopupData>, ICli
 
     void IClickHandler.OnClick(PointerEvent pointer) => OnClickClose();
 
-    /// <summary>Not before everything was shown.</summary>
+    /// <summary>Not before everything was shown. A new story is then to be found on the task board.</summary>
     public override void OnClickClose()
     {
-        if (isDone)
+        if (!isDone)
+        {
+            return;
+        }
+
+        isDone = false;
+        if (IsBeginning)
+        {
+            FlyToTaskBoard(base.OnClickClose);
+        }
+        else
         {
             base.OnClickClose();
         }
@@ -32,7 +42,7 @@ public sealed partial class StorylinePopup : PopupBase<StorylinePopupData>, ICli
 
     protected override void OnBeforeOpen()
     {
-        isDone = false;
+        isDone = taskBoard.Active = false;
         hint.Alpha = 0;
         storylineBanner?.Node.Destroy();
         introPanel.Active = IsBeginning;

@@ -6,12 +6,16 @@ namespace Pelorin.UI.Popups;
 
 public sealed partial class DecisionPopup
 {
+    private static readonly Color DotOfPage = Color.FromHex("#38B8AB");
+    private static readonly Color OtherDots = Color.FromHex("#E5CFA8");
+
     private readonly List<DecisionItem> items = [];
     private PageSwiper pages = null!;
     private PLButton placeButton = null!;
     private Button cancelButton = null!;
     private Button leftButton = null!;
     private Button rightButton = null!;
+    private PopupSection dots = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
@@ -20,6 +24,8 @@ public sealed partial class DecisionPopup
         pages = PageSwiper.Build(frame.Card, new(PopupFrame.Width - 112, 250));
         leftButton = AddArrow(frame, "arrow-left", 0, () => pages.OnSwipe(SwipeTrigger.Left));
         rightButton = AddArrow(frame, "arrow-right", 1, () => pages.OnSwipe(SwipeTrigger.Right));
+        dots = frame.AddRow(spacing: 18);
+        pages.SwipeDetected += _ => ShowPage();
         placeButton = frame.AddMainButton(OnPlaceButtonClicked);
     }
 
@@ -48,8 +54,24 @@ public sealed partial class DecisionPopup
         }
 
         pages.Locked = pages.PageCount <= 1;
-        leftButton.Node.Active = rightButton.Node.Active = !pages.Locked;
+        leftButton.Node.Active = rightButton.Node.Active = dots.Card.Active = !pages.Locked;
+        dots.Card.DestroyChildren();
+        for (var page = 0; page < pages.PageCount; page++)
+        {
+            dots.AddPicture(new(26), Art.Find("effects/dot"));
+        }
+
+        ShowPage();
         ShowSelection();
+    }
+
+    /// <summary>One dot for each page.</summary>
+    private void ShowPage()
+    {
+        foreach (var (page, dot) in dots.Card.Children.Index())
+        {
+            dot.Get<Image>()!.Color = page == pages.CurrentPage ? DotOfPage : OtherDots;
+        }
     }
 
     private void ShowSelection()

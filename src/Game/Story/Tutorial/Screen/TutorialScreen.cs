@@ -19,7 +19,7 @@ internal sealed class TutorialScreen : Component
     public TutorialHand Hand { get; private set; } = null!;
 
     /// <summary>Its people are loaded only once somebody speaks.</summary>
-    public TutorialBox Box => field ??= TutorialBox.Build(foreground);
+    public TutorialBox Box => field ??= TutorialBox.Build(BuildSafeArea(foreground));
 
     public static TutorialScreen Build(Node parent)
     {
@@ -54,6 +54,13 @@ internal sealed class TutorialScreen : Component
         var canvas = new UiNode(name, root);
         canvas.Add(new ScreenCanvas { Layer = Layer.TutorialLayer, Order = order });
         return canvas;
+    }
+
+    private static UiNode BuildSafeArea(UiNode canvas)
+    {
+        var area = new UiNode("safe area", canvas).Stretch();
+        area.Add<SafeAreaFitter>();
+        return area;
     }
 
     private static ParticleSystem BuildRays() => new()
