@@ -33,13 +33,7 @@ switch (args)
         PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
     case ["cutscene", var picture, var cutscene, .. var rest]:
-        var isSound = rest switch
-        {
-            [var size, var seconds] => CutsceneWall.Save(host, int.Parse(cutscene), picture, int.Parse(size), double.Parse(seconds, CultureInfo.InvariantCulture)),
-            [var size] => CutsceneWall.Save(host, int.Parse(cutscene), picture, int.Parse(size)),
-            _ => CutsceneWall.Save(host, int.Parse(cutscene), picture),
-        };
-        return isSound ? 0 : 1;
+        return CutsceneWall.Save(host, int.Parse(cutscene), picture, (int)NumberAt(rest, 0, 450), NumberAt(rest, 1, 2)) ? 0 : 1;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? number : "1080";

@@ -21,7 +21,7 @@ internal sealed class CutsceneWall(HeadlessHost host, int width, double secondsB
     private readonly List<RasterTarget> pictures = [];
 
     /// <summary>False if something went wrong: it was then written to the error output.</summary>
-    public static bool Save(HeadlessHost host, int number, string file, int width = 450, double secondsBetween = 2)
+    public static bool Save(HeadlessHost host, int number, string file, int width, double secondsBetween)
     {
         var isSound = true;
         Log.Written += entry =>
