@@ -2,32 +2,14 @@ using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>Soap takes over one more piece after every tapped group.</summary>
+/// <summary>Soap takes over one more piece after every tapped group, which can be heard.</summary>
 public sealed class SoapBubbleService : Component, IService
 {
-    /// <summary>True while no spread is due.</summary>
-    public bool SoapBubbleSpawned { get; private set; } = true;
-
-    private static GameService Game => ServiceManager.GetService<GameService>();
-
-    public void OnAllRegistered()
+    public void OnAllRegistered() => ServiceManager.GetService<GameService>().EventShown += static happened =>
     {
-        if (ServiceManager.GetService<LevelService>().ContainsType(BubbleType.SoapBubble))
+        if (happened.Kind == BoardEventKind.SoapSpread)
         {
-            Game.EventShown += Show;
-        }
-    }
-
-    private void Show(BoardEvent happened)
-    {
-        if (happened.Kind == BoardEventKind.GroupTapped)
-        {
-            SoapBubbleSpawned = false;
-        }
-        else if (happened.Kind == BoardEventKind.SoapSpread)
-        {
-            SoapBubbleSpawned = true;
             ServiceManager.GetService<PLAudioService>().Play(SoundEnum.BlockerSoapSpawn, SoundBus.Powerups, 0.55f);
         }
-    }
+    };
 }

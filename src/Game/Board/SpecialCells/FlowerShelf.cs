@@ -12,12 +12,8 @@ public sealed class FlowerShelf : SpecialCell
 
     private readonly SpriteView flowers = new() { Order = BoardOrder.Shelves + 1 };
 
-    /// <summary>Its pot has been turned.</summary>
-    public bool IsActivated { get; private set; }
-
     internal void Activate()
     {
-        IsActivated = true;
         flowers.Node.LocalScale = Vector2.Zero;
         flowers.Enabled = true;
         flowers.Node.ScaleTo(1, BloomSeconds).SetEase(Ease.OutBack);
