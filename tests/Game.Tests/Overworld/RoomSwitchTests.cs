@@ -1,6 +1,8 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Camp.CameraControl;
 using Pelorin.Manager;
 using Pelorin.Overworld;
+using Pelorin.PelorinEditor;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
@@ -32,6 +34,19 @@ public class RoomSwitchTests
         Assert.Equal(RoomPlan.Current!.Waypoints.Count, StartedGame.Get<PathService>().Waypoints.Count);
         Assert.True(changer.Node.Parent!.Active);
         Assert.Empty(stage.Game.Faults);
+    }
+
+    [Fact]
+    public void ACutsceneUnderTestPlaysButIsNotResumed()
+    {
+        var stage = new ClinicStage();
+        stage.Account.SetFinishedCutscenes([0, 1]);
+        var task = StartedGame.Get<TaskService>().GetOrCreateTask(5)!;
+        task.Node.Parent = StartedGame.Get<CutscenePreviewService>().Node;
+        stage.Account.TaskForTestingPurpose = task;
+        stage.Return();
+        Assert.Equal((true, 5), (StartedGame.Get<CmdListService>().ListRunning, StartedGame.Get<CmdListService>().GetCurrentTask()?.Id));
+        Assert.Equal(-1, stage.Account.GetStartedCutscene());
     }
 
     /// <summary>A window twice as wide as high, and a part of the world of 10 x 4 or 6 x 4 that should fit.</summary>

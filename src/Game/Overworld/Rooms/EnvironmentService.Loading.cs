@@ -116,6 +116,10 @@ public sealed partial class EnvironmentService
                 Cutscenes.StartCmdList(interrupted, saveStartedCutscene: true);
             }
         }
+        else if (Account.TaskForTestingPurpose is { IsAlive: true } preview)
+        {
+            Cutscenes.StartCmdList(preview, saveStartedCutscene: false);
+        }
     }
 
     /// <summary>The star of the first level pays for it, without a question.</summary>

@@ -23,6 +23,9 @@ public sealed partial class PlayerAccountService
         }
     }
 
+    /// <summary>Plays as soon as the clinic is there.</summary>
+    public Miscellaneous.Task? TaskForTestingPurpose { get; set; }
+
     /// <summary>The level of a tool is played in place of the player's.</summary>
     public bool CustomLevelDataInUse { get; private set; }
 
