@@ -18,17 +18,17 @@ public sealed partial class NewTaskUISlider
     /// <param name="height">From the lower edge of the screen.</param>
     public static NewTaskUISlider Build(UiNode canvas, float height)
     {
-        var node = new UiNode("new task", canvas) { Pivot = Vector2.Zero, Size = new(HiddenWidth - 10, 180), Active = false };
+        var node = new UiNode("new task", canvas) { Pivot = Vector2.Zero, Size = new(HiddenWidth - 10, 196), Active = false };
         node.AnchorTo(0, 0).AnchoredPosition = new(-HiddenWidth, height);
         node.Add(new Image(Art.Find("interface/panels/note")));
         var banner = node.Add(new NewTaskUISlider
         {
-            taskImage = Put(node, "icon", 92, 90, 148, 148).Add(new Image { KeepsAspect = true }),
-            headerText = AddText(node, "header", 330, 138, 300, 44, 32, Looks.Accent),
-            taskText = AddText(node, "task", 330, 88, 300, 60, 34, Looks.OnCream),
-            taskCostText = AddText(node, "cost", 345, 36, 80, 50, 38, Looks.OnCream),
+            taskImage = Put(node, "icon", 96, 98, 156, 156).Add(new Image { KeepsAspect = true }),
+            headerText = AddText(node, "header", 342, 162, 330, 40, 30, Looks.Accent),
+            taskText = AddText(node, "task", 342, 105, 330, 84, 34, Looks.OnCream),
+            taskCostText = AddText(node, "cost", 368, 38, 80, 48, 38, Looks.OnCream),
         });
-        Put(node, "star", 292, 36, 52, 52).Add(new Image(Art.Find("currency/star")));
+        Put(node, "star", 316, 38, 52, 52).Add(new Image(Art.Find("currency/star")));
         node.Add(new Button()).Clicked += TaskPopup.Enqueue;
         return banner;
     }

@@ -43,7 +43,7 @@ public sealed partial class StartPopup
         contentText = frame.AddHeading();
         objectiveGroup = AddTray(frame);
         powerupText = frame.AddHeading();
-        var powerups = frame.AddRow(spacing: 44);
+        var powerups = frame.AddRow(spacing: 60);
         powerups.Card.Get<HorizontalGroup>()!.Margins = new(0) { Bottom = 32 };
         powerupButtonGroup = new(powerups);
         playButton = frame.AddMainRow().AddButton(ButtonColor.Green, OnPlayButtonPressed, new(610, 200), textShare: 0.54f);

@@ -112,7 +112,7 @@ public sealed partial class QuestBoard
     private void ShowTasks()
     {
         var next = tasks.AvailableTasks.MinBy(task => task.TaskCost);
-        starCountText.Text = next is null or { TaskCost: 0 } ? "" : $"{Math.Min(Account.GetPlayerStars(), next.TaskCost)}/{next.TaskCost}";
+        starCountText.Text = next is null or { TaskCost: 0 } ? "" : $"{Math.Min(Stars, next.TaskCost)}/{next.TaskCost}";
         note.Show(next);
     }
 }

@@ -50,13 +50,12 @@ public sealed partial class QuestBoard
         MoveStarToMiddle();
     }
 
-    /// <summary>It is in the account already, but counts only once it has landed.</summary>
     private void MoveStarToMiddle()
     {
-        starFillImage.FillAmount = FillFor(Account.GetPlayerStars() - 1);
         var start = headerStar.Position;
         var middle = Middle;
         flyingStar = BuildFlyingStar(start);
+        UpdateStarIcon(animateStarFill: false);
         new Sequence(flyingStar)
             .Join(flyingStar.MoveAlongCurve(middle, start + new Vector2(0, -5), middle + new Vector2(2.5f, 0), 0.25f))
             .Join(flyingStar.ScaleTo(LargeScale, 0.25f))

@@ -11,6 +11,17 @@ public sealed partial class QuestBoard : Component
 
     public event Action? OnPlayButtonClicked;
 
+    /// <summary>The one that still flies is in the account already, but counts only once it has landed.</summary>
+    private int Stars => Account.GetPlayerStars() - (MovingStarSequenceIsActive ? 1 : 0);
+
+    /// <summary>Empty where nothing is on offer, full where something can be had for nothing.</summary>
+    private float Fill => (tasks.AvailableTasks.Count, tasks.GetSmallestNeededStarCount()) switch
+    {
+        (0, _) => 0,
+        (_, <= 0) => 1,
+        var (_, needed) => Math.Clamp((float)Stars / needed, 0, 1),
+    };
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
@@ -51,11 +62,11 @@ public sealed partial class QuestBoard : Component
         if (animateStarFill)
         {
             starFillImage.FillAmount = 0;
-            starFillImage.FillTo(FillFor(Account.GetPlayerStars()), 1);
+            starFillImage.FillTo(Fill, 1);
         }
         else
         {
-            starFillImage.FillAmount = FillFor(Account.GetPlayerStars());
+            starFillImage.FillAmount = Fill;
         }
     }
 
@@ -104,17 +115,5 @@ public sealed partial class QuestBoard : Component
             SetPlayButtonType(row.Difficulty);
             SetPlayButonText($"{row.LevelId}");
         }
-    }
-
-    /// <summary>Empty where nothing is on offer, full where something can be had for nothing.</summary>
-    private float FillFor(int stars)
-    {
-        if (tasks.AvailableTasks.Count == 0)
-        {
-            return 0;
-        }
-
-        var needed = tasks.GetSmallestNeededStarCount();
-        return needed > 0 ? Math.Clamp((float)stars / needed, 0, 1) : 1;
     }
 }

@@ -13,7 +13,9 @@ internal sealed class TaskNote
     private readonly UiNode offer;
     private readonly Image picture;
     private readonly Label text;
+    private readonly UiNode price;
     private readonly Label cost;
+    private readonly Label free;
     private readonly Label nothing;
 
     public TaskNote(UiNode paper, Action clicked)
@@ -29,8 +31,11 @@ internal sealed class TaskNote
         frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
         text = offer.Place("text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
-        offer.Place("star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
-        cost = offer.Place("cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+        price = new UiNode("price", offer).Stretch();
+        price.Place("star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
+        cost = price.Place("cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+        free = offer.Place("free", 76, -50, 180, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
+        free.Node.Add(new Pelorin.Utility.TmpTranslation("ui_free"));
 
         nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
@@ -46,6 +51,8 @@ internal sealed class TaskNote
             picture.Sprite = Art.Find("TaskIcons/" + next.TaskImage);
             text.Text = LocaUtilities.GetTranslation($"task_{next.Id}");
             cost.Text = $"× {next.TaskCost}";
+            price.Active = next.TaskCost > 0;
+            free.Node.Active = !price.Active;
         }
     }
 }

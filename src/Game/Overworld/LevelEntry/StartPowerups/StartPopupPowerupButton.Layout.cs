@@ -9,7 +9,7 @@ namespace Pelorin.UI;
 
 public sealed partial class StartPopupPowerupButton
 {
-    private const float Width = 218;
+    private const float Width = 206;
 
     private static readonly TextStyle Counter = new() { Size = 36, Outline = Looks.OutlineOf(ButtonColor.Coral) };
 

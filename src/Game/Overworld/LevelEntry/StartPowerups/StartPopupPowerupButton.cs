@@ -6,8 +6,6 @@ namespace Pelorin.UI;
 /// <summary>Takes one powerup along into the level, or leaves it here.</summary>
 public sealed partial class StartPopupPowerupButton : Component
 {
-    private const float SelectedScale = 1.1f;
-
     private int amount;
 
     public event Action<StartPopupPowerupType>? OnSelected;
@@ -30,6 +28,7 @@ public sealed partial class StartPopupPowerupButton : Component
         IsUnlocked = isUnlocked;
         UpdateAmount(Account.GetStartPopupPowerups().Find(powerup => powerup.Type == Type).Amount);
         ShowSelection();
+        Runtime.Tweens.CompleteAll(Node);
         Node.LocalScale = Vector2.One;
         if (isUnlocked && ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups))
         {
@@ -61,15 +60,27 @@ public sealed partial class StartPopupPowerupButton : Component
 
         IsSelected = !IsSelected;
         ShowSelection();
-        Node.ScaleTo(IsSelected ? SelectedScale : 1, 0.35f).SetEase(Ease.OutElastic);
+        Runtime.Tweens.CompleteAll(Node);
         if (IsSelected)
         {
+            JumpUp();
             sparkles.Play();
             OnSelected?.Invoke(Type);
+        }
+        else
+        {
+            Node.ScaleTo(1, 0.1f);
         }
 
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.ButtonPressGeneric, SoundBus.UI, volume: 1, PitchState.Cents);
     }
+
+    /// <summary>Stretches, lands, and stays larger than before.</summary>
+    private void JumpUp() => new Sequence(Node)
+        .Append(Node.ScaleTo(new Vector2(1.36f, 1.84f), 0.12f))
+        .Append(Node.ScaleTo(new Vector2(1.2f, 1.26f), 0.05f))
+        .Append(Node.ScaleTo(new Vector2(1.2f, 1), 0.04f))
+        .Append(Node.ScaleTo(1.2f, 0.09f));
 
     private void OnStartPowerupChanged(StartPopupPowerup powerup)
     {

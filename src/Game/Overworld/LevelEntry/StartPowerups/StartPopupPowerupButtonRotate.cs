@@ -7,9 +7,9 @@ namespace Pelorin.UI;
 public sealed class StartPopupPowerupButtonRotate : ObjectTweener
 {
     protected override Tween CreateTween() => new Sequence(Node)
-        .Append(Node.RotateTo(-15, 0.2f))
-        .Append(Node.RotateTo(15, 0.25f))
-        .Append(Node.RotateTo(-6, 0.15f))
-        .Append(Node.RotateTo(6, 0.15f))
+        .Append(Node.RotateTo(-30, 0.2f))
+        .Append(Node.RotateTo(30, 0.25f))
+        .Append(Node.RotateTo(-10, 0.15f))
+        .Append(Node.RotateTo(10, 0.15f))
         .Append(Node.RotateTo(0, 0.15f));
 }
