@@ -1,6 +1,9 @@
+using Pelorin.Manager.Popup;
+using Pelorin.UI.Popups;
 using Vostrel.Engine.Json;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
+using Vostrel.Services;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Tests.Savegame;
@@ -54,6 +57,18 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal("MinigameScene", machine.SceneName);
         Assert.Equal((1, 500, 5), (account.GetAvailableLevels().Single(), account.GetPlayerCoins(), account.GetPlayerLifes()));
+    }
+
+    [Theory]
+    [InlineData("maintenance")]
+    [InlineData("blocked")]
+    public void WhatTheServerSaysBeforeTheAccountIsThereIsTold(string state)
+    {
+        UseServer($$"""{"time": "{{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}}", "{{state}}": true, "packages": []}""");
+
+        machine.Start();
+
+        Assert.True(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<ConnectionErrorPopup>());
     }
 
     [Theory]

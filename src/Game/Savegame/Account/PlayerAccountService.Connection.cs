@@ -12,7 +12,7 @@ public sealed partial class PlayerAccountService
         Server.EventMaintenanceModeUpdated += OnMaintenanceModeUpdated;
         Server.EventOnlineStatusUpdated += OnOnlineStatusUpdated;
         Server.EventBlockedStatusUpdated += OnBlockedStatusUpdated;
-        if (!Server.OnlineState)
+        if (!Server.OnlineState || Server.BlockedState)
         {
             ShowConnectionErrorPopup(nameof(Initialize));
         }
