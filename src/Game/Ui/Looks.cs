@@ -8,8 +8,11 @@ namespace Pelorin.UI;
 /// <summary>What the buttons, switches, sliders, lists and fields of the game look like.</summary>
 public sealed class Looks(AssetLibrary assets)
 {
+    /// <summary>For parts of a text.</summary>
+    public const string AccentCode = "#C23A32";
+
     public static readonly Color OnCream = Color.FromHex("#5A3218");
-    public static readonly Color Accent = Color.FromHex("#C23A32");
+    public static readonly Color Accent = Color.FromHex(AccentCode);
 
     private static readonly TextStyle OnButton = new() { BottomColor = Color.FromHex("#FFF6DC") };
     private static readonly StateColors Plain = new() { Pressed = Color.FromHex("#DDD0C4"), Disabled = Color.FromHex("#E9E2DC") };

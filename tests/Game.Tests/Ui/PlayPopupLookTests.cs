@@ -62,8 +62,8 @@ public sealed class PlayPopupLookTests
     [InlineData(2)]
     public void BuyTurns(int refills)
     {
-        Account.SetAvailableLevels([20]);
         var level = new PopupStage(SceneNames.Minigame);
+        StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().BonusRefillItemUnlockId = 1;
         level.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = refills });
         level.Look($"turns-{refills}");
     }

@@ -95,22 +95,14 @@ public sealed partial class SDKAndroidDefaultPopup
         ageInput.MaximumLength = 3;
         ageInput.Changed += _ => ShowPage();
         ageInput.EditingEnded += OnAgeWritten;
-        ageButton = AddLateButton(page, OnAgeConfirmed);
-    }
-
-    /// <summary>Its place is kept while there is nothing to confirm, or everything would jump with the first digit.</summary>
-    private static PLButton AddLateButton(PopupSection page, Action clicked)
-    {
-        var row = page.AddRow();
-        row.Card.Get<LayoutElement>()!.MinimumHeight = PopupSection.ButtonSize.Y;
-        return row.AddButton(ButtonColor.Green, clicked);
+        ageButton = page.AddMainButton(OnAgeConfirmed);
     }
 
     private void BuildResponse(PopupSection page)
     {
         responseView = page.Card;
         responseText = page.AddText(46);
-        responseButton = page.AddButton(ButtonColor.Green, Runtime.Quit);
+        responseButton = page.AddMainButton(Runtime.Quit);
     }
 
     private void ShowTexts()

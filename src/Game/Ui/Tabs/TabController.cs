@@ -19,11 +19,24 @@ public sealed class TabController<THeader, TBody>
     /// <summary>-1 for none. Setting it tells nobody.</summary>
     public int SelectedTabIndex { get; set; } = None;
 
+    public int TabCount => tabs.Count;
+
+    public THeader GetHeader(int index) => tabs[index].Header;
+
+    public TBody GetBody(int index) => tabs[index].Body;
+
     public void AddTab(THeader header, TBody body)
     {
         header.SetActive(false);
         body.SetActive(false);
         tabs.Add((header, body));
+    }
+
+    /// <summary>Leaves what was shown as it is, and tells nobody.</summary>
+    public void ClearTabs()
+    {
+        tabs.Clear();
+        SelectedTabIndex = None;
     }
 
     public void SelectTab(int index)

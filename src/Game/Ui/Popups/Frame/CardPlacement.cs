@@ -10,6 +10,9 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
 {
     private const float RoomAround = 160;
 
+    /// <summary>One that grows leaves the counters along the upper edge free.</summary>
+    private const float RoomAroundLarge = 320;
+
     private const float LargestScale = 1.3f;
 
     private const float RoomBelow = 36;
@@ -30,11 +33,18 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
             above = figure.Active ? Math.Max(above, height) : above;
         }
 
-        var room = Runtime.Screen.Size - new Vector2(RoomAround);
-        var scale = Math.Min(IsAtBottom ? 1 : LargestScale, Math.Min(room.X / card.Width, room.Y / (card.Height + above)));
+        var scale = FindScale(card.Height + above);
         Node.LocalScale = new(scale);
         Node.LocalPosition = new(0, IsAtBottom
             ? RoomBelow + (card.Height * scale - Runtime.Screen.Size.Y) / 2
             : -above / 2 * scale);
+    }
+
+    private float FindScale(float height)
+    {
+        var screen = Runtime.Screen.Size;
+        var usual = Math.Min(1, (screen.Y - RoomAround) / height);
+        var large = Math.Min((screen.X - RoomAround) / card.Width, (screen.Y - RoomAroundLarge) / height);
+        return IsAtBottom ? usual : Math.Clamp(large, usual, LargestScale);
     }
 }

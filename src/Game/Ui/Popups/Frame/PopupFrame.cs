@@ -11,8 +11,6 @@ public sealed class PopupFrame : PopupSection
 {
     public const float Width = 920;
 
-    public static readonly Vector2 MainButtonSize = new(560, 180);
-
     private const float Padding = 56;
 
     /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
@@ -83,18 +81,6 @@ public sealed class PopupFrame : PopupSection
         return button;
     }
 
-    /// <summary>The large button at the end, for the one thing that most players want here.</summary>
-    public PLButton AddMainButton(Action clicked) => AddMainRow().AddButton(ButtonColor.Green, clicked, MainButtonSize);
-
-    /// <summary>The place of that button, with paw prints on both sides.</summary>
-    public PopupSection AddMainRow()
-    {
-        var row = AddRow();
-        AddPawPrints(row.Card, 0);
-        AddPawPrints(row.Card, 1);
-        return row;
-    }
-
     /// <summary>Something that lies on the card, or reaches over its edge, without taking room there.</summary>
     public UiNode AddLoose(string name, Sprite? sprite, Vector2 anchor = default, Vector2 position = default)
     {
@@ -125,7 +111,7 @@ public sealed class PopupFrame : PopupSection
             figure.Hang(part, 0);
         }
 
-        PutBehind(dog, new(0, -234), height: 350);
+        PutBehind(dog, new(0, -234), height: 390);
         return dog;
     }
 
@@ -134,7 +120,7 @@ public sealed class PopupFrame : PopupSection
     {
         var place = new UiNode("vet", Card);
         var vet = Cast.BuildPortrait(CharacterId.RivodaCoat, new Node("portrait", place) { LocalScale = new(162) });
-        PutBehind(place, new(-244, -290), height: 470);
+        PutBehind(place, new(-244, -290), height: 555);
         var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
         bubble.Size = new(528, 264);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
@@ -146,17 +132,5 @@ public sealed class PopupFrame : PopupSection
             SmallestSize = 28,
         });
         return vet;
-    }
-
-    private static void AddPawPrints(UiNode row, float side)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            var inwards = i == 1 ? 62 : 14 + 8 * i;
-            var print = new UiNode("paw print", row) { LocalRotation = side == 0 ? 14 : -14 };
-            print.Add(new LayoutElement { IsIgnored = true });
-            print.Add(new Image(Find("paw-print"))).TakeNaturalSize();
-            print.AnchorTo(side, 0.5f).AnchoredPosition = new(side == 0 ? inwards : -inwards, 78 * (i - 1));
-        }
     }
 }

@@ -9,7 +9,9 @@ namespace Pelorin.UI.Popups;
 /// <summary>A part of a popup that takes texts, pictures and buttons, one after the other.</summary>
 public class PopupSection
 {
-    public static readonly Vector2 ButtonSize = new(380, 150);
+    public static readonly Vector2 MainButtonSize = new(560, 180);
+
+    private static readonly Vector2 ButtonSize = new(380, 150);
 
     protected internal PopupSection(UiNode card) => Card = card;
 
@@ -58,6 +60,19 @@ public class PopupSection
         var made = PLButton.AddTo(button, isMainChoice: color == ButtonColor.Green);
         button.Clicked += clicked;
         return made;
+    }
+
+    /// <summary>The large button at the end, for the one thing that most players want here.</summary>
+    public PLButton AddMainButton(Action clicked) => AddMainRow().AddButton(ButtonColor.Green, clicked, MainButtonSize);
+
+    /// <summary>The place of that button, with paw prints on both sides. It is kept also while the button is hidden.</summary>
+    public PopupSection AddMainRow()
+    {
+        var row = AddRow();
+        row.Card.Get<LayoutElement>()!.MinimumHeight = MainButtonSize.Y;
+        AddPawPrints(row.Card, 0);
+        AddPawPrints(row.Card, 1);
+        return row;
     }
 
     public Image AddPicture(Vector2 size, Sprite? sprite = null)
@@ -114,4 +129,16 @@ public class PopupSection
     }
 
     protected static Sprite? Find(string name) => Art.Find("interface/" + name);
+
+    private static void AddPawPrints(UiNode row, float side)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var inwards = i == 1 ? 62 : 14 + 8 * i;
+            var print = new UiNode("paw print", row) { LocalRotation = side == 0 ? 14 : -14 };
+            print.Add(new LayoutElement { IsIgnored = true });
+            print.Add(new Image(Find("paw-print"))).TakeNaturalSize();
+            print.AnchorTo(side, 0.5f).AnchoredPosition = new(side == 0 ? inwards : -inwards, 78 * (i - 1));
+        }
+    }
 }

@@ -34,7 +34,7 @@ public sealed partial class ErrorPopup : PopupBase<ErrorPopupData>, IPressHandle
         }
 
         return data.DisplayText.Contains("<a href=") && data.DisplayText.Contains("</a>")
-            ? data.DisplayText.Replace("<a href=", "<u><link=").Replace("</a>", "</link></u>")
+            ? data.DisplayText.Replace("<a href=", $"<color={Looks.AccentCode}><u><link=").Replace("</a>", "</link></u></color>")
             : data.DisplayText;
     }
 }
