@@ -33,7 +33,6 @@ internal sealed unsafe class GameWindow : IDisposable
 
         Target = drawnByCard ?? (WindowTarget)new SoftwareTarget((nint)window);
         SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
-        SDL_StartTextInput(window);
         FitTarget();
     }
 
@@ -44,6 +43,24 @@ internal sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Once there is a picture in it: nobody wants to look at a black window.</summary>
     public void Show() => SDL_ShowWindow(window);
+
+    /// <summary>Brings up what the system has for writing, such as a keyboard on the screen, and puts it away again.</summary>
+    public void LetWrite(bool wanted)
+    {
+        if (wanted == (bool)SDL_TextInputActive(window))
+        {
+            return;
+        }
+
+        if (wanted)
+        {
+            SDL_StartTextInput(window);
+        }
+        else
+        {
+            SDL_StopTextInput(window);
+        }
+    }
 
     public void FitTarget()
     {

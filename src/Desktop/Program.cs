@@ -37,6 +37,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
         events.Read();
         runtime.Screen.Resize(window.Target.Width, window.Target.Height);
         runtime.StepToNextPicture(seconds);
+        window.LetWrite(runtime.Input.WantsText);
         if (runtime.Scenes.Active.IsLoaded)
         {
             window.Show();
