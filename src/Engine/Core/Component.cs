@@ -107,13 +107,7 @@ public abstract class Component
             return Routine.Ended(steps);
         }
 
-        var routine = Runtime.Current.Routines.Start(this, steps);
-        if (!routine.IsFinished)
-        {
-            (routines ??= []).Add(routine);
-        }
-
-        return routine;
+        return Runtime.Current.Routines.Start(this, steps);
     }
 
     public void StopRoutines()
@@ -131,6 +125,8 @@ public abstract class Component
             }
         }
     }
+
+    internal void Remember(Routine routine) => (routines ??= []).Add(routine);
 
     internal void Forget(Routine routine) => routines?.Remove(routine);
 

@@ -121,6 +121,39 @@ public sealed class RoutineTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void WhoHidesItsOwnNodeEndsThere(int framesBefore)
+    {
+        host.Run(Hides());
+        for (var i = 0; i < 5; i++)
+        {
+            runtime.Step(Frame);
+        }
+
+        Assert.Equal("cleaned", journal.Take());
+
+        IEnumerator Hides()
+        {
+            try
+            {
+                for (var i = 0; i < framesBefore; i++)
+                {
+                    yield return null;
+                }
+
+                host.Node.Active = false;
+                yield return null;
+                journal.Add("never");
+            }
+            finally
+            {
+                journal.Add("cleaned");
+            }
+        }
+    }
+
     [Fact]
     public void EndOfFrameComesAfterLateUpdates()
     {

@@ -11,6 +11,7 @@ public sealed class RoutineRunner(Clock clock)
     {
         var routine = new Routine(owner, steps);
         routines.Add(routine);
+        owner.Remember(routine);
         routine.Step(clock);
         return routine;
     }
