@@ -53,6 +53,26 @@ public class WanderingTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>A cutscene may end while somebody is still on the way to the only place that is left for him.</summary>
+    [Fact]
+    public void WhoIsSentHomeOnTheWayStillArrives()
+    {
+        stage.Account.SetFinishedCutscenes([0, 23]);
+        stage.Return();
+        var people = StartedGame.Get<CharacterService>();
+        var person = people.GetCharacterFromId(CharacterId.Doerte)!;
+        var home = StartedGame.Get<PathService>().GetWaypointById(305)!;
+        people.SetToWaypoint(person.CharacterId, StartedGame.Get<PathService>().GetWaypointById(409)!);
+        Assert.True(people.MoveTo(person.CharacterId, home, speed: 1, fromCMD: true));
+        stage.Game.StepSeconds(1);
+
+        person.RestrictedWaypointIds = [home.Id];
+        person.Reset();
+        stage.Game.StepSeconds(60);
+        Assert.Equal((home.Position, true), (person.Node.Position, home.IsBlocked));
+        Assert.Empty(stage.Game.Faults);
+    }
+
     private static Footprint Shrink(Footprint footprint) =>
         new(footprint.Back + new Vector2(CornerCut), footprint.Front - new Vector2(CornerCut));
 }

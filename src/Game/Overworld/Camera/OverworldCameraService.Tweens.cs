@@ -46,5 +46,6 @@ public sealed partial class OverworldCameraService
         zoom.Complete();
         move.Complete();
         glide.Complete();
+        owedByWheel = 0;
     }
 }

@@ -30,9 +30,10 @@ public sealed partial class CharacterMovement
     {
         if (Place != null && !IsAt(Place))
         {
-            yield return Follow(FindWay(Place)!, speed: 1);
+            yield return Follow(FindWay(Place) ?? StopAtNextWaypoint(), speed: 1);
         }
 
+        Place?.IsBlocked = IsStationary && RestrictedWaypointIds.Contains(Place.Id);
         PlayRandomIdleAnimation(force: false);
         while (true)
         {
@@ -49,6 +50,13 @@ public sealed partial class CharacterMovement
                 PlayRandomIdleAnimation(force: false);
             }
         }
+    }
+
+    /// <summary>For when somebody else has closed the way meanwhile.</summary>
+    private Path StopAtNextWaypoint()
+    {
+        Place = CurrentWaypoint;
+        return new([CurrentWaypoint!]);
     }
 
     private IEnumerator Stroll(Path way)

@@ -40,6 +40,13 @@ public sealed partial class CharacterMovement
         return true;
     }
 
+    /// <summary>Whoever was stopped between two waypoints first goes on to the next one, rather than through the furniture.</summary>
+    public Path? FindWay(Waypoint goal)
+    {
+        var way = paths.GeneratePath(CurrentWaypoint, goal);
+        return way == null || CurrentWaypoint == null || IsAt(CurrentWaypoint) ? way : new([CurrentWaypoint, .. way.Waypoints]);
+    }
+
     public void Look(float direction) => Body.Heading = direction;
 
     /// <summary>False where it is not seen.</summary>
@@ -133,11 +140,4 @@ public sealed partial class CharacterMovement
     }
 
     private bool IsAt(Waypoint waypoint) => Ground.Distance(Node.Position, waypoint.Position) <= Tolerance;
-
-    /// <summary>Whoever was stopped between two waypoints first goes on to the next one, rather than through the furniture.</summary>
-    private Path? FindWay(Waypoint goal)
-    {
-        var way = paths.GeneratePath(CurrentWaypoint, goal);
-        return way == null || CurrentWaypoint == null || IsAt(CurrentWaypoint) ? way : new([CurrentWaypoint, .. way.Waypoints]);
-    }
 }

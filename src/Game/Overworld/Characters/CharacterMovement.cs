@@ -68,7 +68,6 @@ public sealed partial class CharacterMovement : Component
             SendOthersAway();
         }
 
-        Place?.IsBlocked = IsStationary && RestrictedWaypointIds.Contains(Place.Id);
         Look(Runtime.Random.Range(180, 270));
         Run(Live());
     }

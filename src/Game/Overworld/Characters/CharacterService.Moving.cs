@@ -1,12 +1,8 @@
-using Path = Pelorin.Overworld.Paths.Path;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Where somebody goes, stands and looks.</summary>
 public sealed partial class CharacterService
 {
-    private static PathService Paths => ServiceManager.GetService<PathService>();
-
     /// <summary>False where no way leads there: the character then stays where it is.</summary>
     public bool MoveTo(CharacterId id, Waypoint endPoint, float speed, bool fromCMD)
     {
@@ -15,7 +11,7 @@ public sealed partial class CharacterService
             return false;
         }
 
-        var path = Paths.GeneratePath(character.CurrentWaypoint, endPoint);
+        var path = character.FindWay(endPoint);
         if (path == null)
         {
             Log.Error($"Couldn't create path for Character: {id} from WP: {character.CurrentWaypoint?.Id} to WP: {endPoint.Id}");
