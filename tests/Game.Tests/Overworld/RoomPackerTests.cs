@@ -17,6 +17,7 @@ public sealed class RoomPackerTests : IDisposable
     [InlineData("""{ "id": 1, "name": "oven", "at": [3, 3], "size": [1, 1] }""", 4, "1 is there already")]
     [InlineData("""{ "id": 2, "name": "stove", "at": [1.5, 0.5], "size": [1, 1] }""", 4, "stands in \"stove\"")]
     [InlineData("""{ "id": 2, "name": "stove", "at": [3, 3], "coins": { "old": 5 } }""", 4, "that can be chosen")]
+    [InlineData("""{ "id": 2, "name": "oven", "at": [3, 3], "group": "hot" }, { "id": 3, "name": "pan", "at": [4, 4], "group": "hot", "looks": ["old"] }""", 4, "same number of looks")]
     [InlineData("""{ "id": 2, "colour": "red" }""", 4, "colour")]
     [InlineData("""], "pictures": [ { "picture": "plant", "at": [0.8, 2.8], "size": [0.4, 0.4] }""", 6, "through \"plant\"")]
     [InlineData("""], "pictures": [ { "picture": "fern", "at": [3, 3] }""", 4, "clinic/fern.svg")]

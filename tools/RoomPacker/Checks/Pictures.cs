@@ -37,6 +37,15 @@ internal static class Pictures
             }
         }
 
+        foreach (var group in clinic.Objects.Where(thing => thing.Entry.Item.Group.Length > 0).GroupBy(thing => (thing.Room.Environment, thing.Entry.Item.Group)))
+        {
+            var number = group.First().Entry.Item.Looks.Length;
+            foreach (var (_, odd) in group.Where(thing => thing.Entry.Item.Looks.Length != number))
+            {
+                yield return odd.Fault($"All things of the group \"{odd.Item.Group}\" change together, so they need the same number of looks.");
+            }
+        }
+
         foreach (var entry in clinic.Pictures.Where(entry => !looks.Has($"clinic/{entry.Item.Picture}")))
         {
             yield return entry.Fault($"There is no picture content/art/clinic/{entry.Item.Picture}.svg.");
