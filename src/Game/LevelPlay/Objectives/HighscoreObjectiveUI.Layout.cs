@@ -70,12 +70,12 @@ public sealed partial class HighscoreObjectiveUI
         sparks.Play();
     }
 
-    /// <summary>In the first lessons the star leaps, so that nobody misses where the points have gone.</summary>
-    private void LeapInLesson()
+    /// <summary>For a star out of a lesson: in the first ones the medal's own leaps, so that nobody misses where the points have gone.</summary>
+    public void WelcomeFirstStars()
     {
+        UpdateText();
         var star = (UiNode)symbol.Node;
-        if (!ServiceManager.GetService<TutorialService>().TutorialRunning
-            || ServiceManager.GetService<PlayerAccountService>().GetFinishedTutorialParts().Contains(LastLessonWithLeaps)
+        if (ServiceManager.GetService<PlayerAccountService>().GetFinishedTutorialParts().Contains(LastLessonWithLeaps)
             || Runtime.Tweens.Count(star) > 0)
         {
             return;

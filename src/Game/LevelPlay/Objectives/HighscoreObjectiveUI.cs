@@ -46,7 +46,6 @@ public sealed partial class HighscoreObjectiveUI : Component
             case HighScoreUIState.Points:
                 CountTo(objective.RequiredScore - objective.CurrentScore);
                 FillTo(EmptyFill + (1 - EmptyFill) * objective.CurrentScore / objective.RequiredScore);
-                LeapInLesson();
                 break;
             case HighScoreUIState.Powerups when WasSwappedToPowerups:
                 ShowPowerups();

@@ -21,7 +21,8 @@ public sealed partial class ObjectiveService
     {
         if (medal != null)
         {
-            starTrails.Allocate().Fly(from, medal.StarPosition, strength, medal.UpdateText, starTrails.Release);
+            Action arrive = ServiceManager.GetService<TutorialService>().TutorialRunning ? medal.WelcomeFirstStars : medal.UpdateText;
+            starTrails.Allocate().Fly(from, medal.StarPosition, strength, arrive, starTrails.Release);
         }
     }
 
