@@ -103,8 +103,8 @@ public sealed partial class PauseMenu : Component
 
         if (Account.GetStartedLevel() != NoLevel)
         {
-            ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount--;
             Account.SetStartedLevel(NoLevel);
+            ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount--;
         }
 
         Leave();
