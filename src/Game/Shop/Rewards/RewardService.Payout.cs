@@ -81,7 +81,7 @@ public sealed partial class RewardService
         Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(onRewardsGranted, lootbox, GiveOutReward: true));
     }
 
-    private static void Grant(IReadOnlyList<Reward> paid, RewardPopupSource source, string identifier)
+    private static void Grant(IReadOnlyList<Reward> paid, RewardPopupSource source, string identifier) => Account.SaveTogether(() =>
     {
         foreach (var reward in paid)
         {
@@ -90,7 +90,7 @@ public sealed partial class RewardService
         }
 
         FinishPayout(source, identifier);
-    }
+    });
 
     private static void FinishPayout(RewardPopupSource source, string identifier)
     {
