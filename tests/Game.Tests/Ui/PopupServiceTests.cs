@@ -170,7 +170,7 @@ public sealed class PopupServiceTests
         Assert.Equal((0, true), (clicks, Popups.HasOpenPopups()));
 
         stage.Game.StepSeconds(2);
-        stage.Click(Find(Popups.Get<SimplePopup>()!, "Go"));
+        stage.Strike(Key.Enter);
         stage.Game.StepSeconds(1);
         Assert.Equal((1, false), (clicks, Popups.HasOpenPopups()));
     }

@@ -30,10 +30,9 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
             return;
         }
 
-        if (focused is { CanHaveFocus: false } && Focus.Owner == null)
+        if (Focus.Owner == null && module.CurrentPopup is PopupBase { IsOpen: true } popup)
         {
-            // The popup has gone on to its next page.
-            Enter(module.CurrentPopup);
+            FindSomebody(popup);
         }
 
         if (Focus.Owner is Slider { Axis: Axis.Horizontal } slider && ReadStep(Key.Left, Key.Right) is var way and not 0)
@@ -50,12 +49,24 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
     }
 
     /// <summary>Takes the keyboard from whatever lies below the popup, so that Enter does nothing there any more.</summary>
-    public static void Enter(IPopup popup)
+    public static void Enter(IPopup popup) =>
+        Focus.Set(FindControls(popup.Node).Find(static control => control is InputField) ?? FindMainChoice(popup));
+
+    /// <summary>Nobody listens to the keys: the popup has gone on to its next page, or the player has tapped beside everything.</summary>
+    private void FindSomebody(PopupBase popup)
     {
-        var controls = FindControls(popup.Node);
-        Focus.Set(controls.Find(static control => control is InputField)
-            ?? controls.Find(static control => control.Node.Get<PLButton>() is { IsMainChoice: true }));
+        if (focused is { CanHaveFocus: false })
+        {
+            Enter(popup);
+        }
+        else if (focused == null && Runtime.Input.WentDown(Key.Enter))
+        {
+            (FindMainChoice(popup) as Button)?.Click();
+        }
     }
+
+    private static Control? FindMainChoice(IPopup popup) =>
+        FindControls(popup.Node).Find(static control => control.Node.Get<PLButton>() is { IsMainChoice: true });
 
     private static int ReadStep()
     {
