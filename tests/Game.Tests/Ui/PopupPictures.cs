@@ -54,7 +54,7 @@ internal static class PopupPictures
     {
         var module = ServiceManager.GetService<PLPopupService>().GetModule();
         var texts = module.Node.GetAllInChildren<Label>().Where(HasNoRoom).Select(label => $"\"{label.Text}\" has no room");
-        var controls = module.CurrentPopup!.Node.GetAllInChildren<Control>()
+        var controls = (module.CurrentPopup?.Node.GetAllInChildren<Control>() ?? [])
             .Where(control => control.CanHaveFocus && !IsScrolled(control) && !CanBeTapped(control, runtime))
             .Select(control => $"{control.Node.Name} can't be tapped");
         return texts.Concat(controls);
