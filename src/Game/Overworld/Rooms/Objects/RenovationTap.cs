@@ -6,9 +6,12 @@ namespace Pelorin.Overworld;
 
 /// <summary>
 /// What is renovated can be given another look at any time. What is not yet only shakes: that is what tasks are for.
+/// Walls and floors stand firm.
 /// </summary>
 public sealed class RenovationTap : Component, ITapHandler
 {
+    private const float WidthOfWalls = 8;
+
     public void OnTap()
     {
         var thing = Node.Get<PLAsset>()!;
@@ -22,7 +25,7 @@ public sealed class RenovationTap : Component, ITapHandler
             ServiceManager.GetService<PLAudioService>().PlayUISound(SoundEnum.ButtonPressGeneric);
             thing.OpenChangeVariantPopup(canCancel: true);
         }
-        else
+        else if (thing.Area.Width < WidthOfWalls)
         {
             Runtime.Tweens.CompleteAll(Node);
             Node.PunchRotation(1.6f, 0.4f, vibrato: 8);
