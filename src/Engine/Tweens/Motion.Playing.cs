@@ -112,7 +112,9 @@ internal abstract partial class Motion
 
         if (LoopSeconds > 0 && GoesOn(move))
         {
-            Show(Math.Clamp(target - Delay - loopsDone * LoopSeconds, 0, LoopSeconds), silently);
+            // A loop that never ends has none before it, and infinity times nothing is no number.
+            var loopStart = loopsDone == 0 ? 0 : loopsDone * LoopSeconds;
+            Show(Math.Clamp(target - Delay - loopStart, 0, LoopSeconds), silently);
             Tell(Moment.Update);
         }
 

@@ -187,6 +187,8 @@ public sealed class SequenceTests
         runtime.Step(0.1);
         Assert.Equal("1 2", journal.Take());
         Assert.Equal((false, true), (path.IsActive, endless.IsActive));
+        runtime.Step(0.04);
+        Assert.InRange(node.Rotation, 10, 89);
     }
 
     private static Tween Line(Tween tween) => tween.SetEase(Ease.Linear);

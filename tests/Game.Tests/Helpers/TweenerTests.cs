@@ -79,6 +79,22 @@ public sealed class TweenerTests
     }
 
     [Fact]
+    public void WhatCatchesTheEyeDoesSoAgainAndAgain()
+    {
+        badge.Add(new ObjectPunchScale { StartScale = Vector2.One, PunchSeconds = 0.2f, Vibrato = 10, PauseSeconds = 0.5f });
+
+        for (var beat = 0; beat < 3; beat++)
+        {
+            var sizes = Enumerable.Range(0, 90).Select(_ =>
+            {
+                host.Step();
+                return badge.LocalScale.X;
+            });
+            Assert.InRange(sizes.Max(), 1.8f, 2);
+        }
+    }
+
+    [Fact]
     public void LettersTakeTheirTurnAndBlanksKeepTheirs()
     {
         var canvas = new UiNode("canvas");
