@@ -1,3 +1,4 @@
+using Pelorin.Tweens;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
@@ -29,6 +30,7 @@ public sealed partial class NewTaskUISlider
             taskCostText = AddText(node, "cost", 368, 38, 80, 48, 38, Looks.OnCream),
         });
         Put(node, "star", 316, 38, 52, 52).Add(new Image(Art.Find("currency/star")));
+        banner.taskImage.Node.Add(new ObjectScaleRotate { AutoStartDelay = 0.4f });
         node.Add(new Button()).Clicked += TaskPopup.Enqueue;
         return banner;
     }

@@ -1,3 +1,4 @@
+using Pelorin.Tweens;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
@@ -24,6 +25,17 @@ public sealed partial class AllowCancelPopup
         dogHeadPaws = [AddPaw(frame, -1), AddPaw(frame, 1)];
         closeButton = frame.AddCloseButton(OnClickClose);
         iconImage = frame.AddPicture(new(180));
+        iconImage.Node.Add(new ObjectPunchScale
+        {
+            AutoStartDelay = 0.6f,
+            StartScale = Vector2.One,
+            StartFade = 1,
+            PunchScale = new(0.14f),
+            PunchSeconds = 0.6f,
+            Vibrato = 7,
+            Elasticity = 0,
+            PauseSeconds = 0.7f,
+        });
         contentText = frame.AddText();
         var buttons = frame.AddRow();
         cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel);
