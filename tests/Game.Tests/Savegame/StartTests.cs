@@ -49,6 +49,7 @@ public sealed class StartTests : IDisposable
     [InlineData("server that returns a login page")]
     [InlineData("server with a broken savegame")]
     [InlineData("full disk")]
+    [InlineData("garbage in every file")]
     public void AFirstStartEndsInTheFirstLevel(string situation)
     {
         Prepare(situation);
@@ -131,6 +132,15 @@ public sealed class StartTests : IDisposable
                 break;
             case "garbage in the savegame file":
                 File.WriteAllText(machine.FileOf("offlineData.wtf"), "garbage");
+                break;
+            case "garbage in every file":
+                machine.Start();
+                machine.Quit();
+                foreach (var file in Directory.GetFiles(machine.Folder, "*", SearchOption.AllDirectories))
+                {
+                    File.WriteAllText(file, "garbage");
+                }
+
                 break;
             case "savegame file cut off":
                 File.WriteAllBytes(machine.FileOf("offlineData.wtf"), File.ReadAllBytes(machine.FileOf("offlineData.wtf"))[..^40]);
