@@ -35,7 +35,8 @@ public static class CutsceneEffects
             templates.Add(KeyOf(name), () =>
             {
                 var node = new Node(name);
-                node.Add(build()).Order = InFrontOfEverything;
+                node.Add(build());
+                node.Add(new SortingGroup { Order = InFrontOfEverything, IsLifted = true });
                 return node;
             });
         }

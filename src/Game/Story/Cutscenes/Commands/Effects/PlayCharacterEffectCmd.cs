@@ -20,6 +20,10 @@ public sealed class PlayCharacterEffectCmd : BaseCmd<PlayCharacterEffectCmdData>
 
         var node = effect.Asset.Build();
         node.Parent = bone.UpPosition;
+
+        // As large around a kitten as around anybody else.
+        node.LocalScale = Vector2.One / bone.UpPosition.WorldScale;
+        node.Rotation = 0;
         node.Get<ParticleSystem>()!.Stopped += node.Destroy;
         while (node is { IsAlive: true, ActiveInHierarchy: true })
         {
