@@ -2,6 +2,7 @@ using System.Globalization;
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Tests.Savegame;
+using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;
 using Vostrel.Services.SdkConsent;
@@ -16,6 +17,8 @@ public sealed class ConsentTests : IDisposable
     private static SDKConsentService Consent => ServiceManager.GetService<SDKConsentService>();
 
     private static SDKAndroidDefaultPopup? Popup => ServiceManager.GetService<PLPopupService>().Get<SDKAndroidDefaultPopup>();
+
+    private static ErrorTextPopup? Offline => ServiceManager.GetService<PLPopupService>().Get<ErrorTextPopup>();
 
     private static IEnumerable<SDKIdentifier> Allowed => SDKConsentService.GetSDKsInProject().Where(Consent.HasUserAllowedToTrack);
 
@@ -92,6 +95,18 @@ public sealed class ConsentTests : IDisposable
 
         machine.Start();
         Assert.Null(Popup);
+    }
+
+    [Fact]
+    public void NobodyIsAskedBeforeAnotherPopupIsClosed()
+    {
+        machine.Set("""{"Platform": {"Network": 0}}""");
+        machine.StartUntil(() => Offline is { IsOpen: true });
+        machine.StepSeconds(3);
+        Assert.Null(Popup);
+
+        Offline!.OnClickClose();
+        machine.StepUntil(() => Popup is { IsOpen: true });
     }
 
     private static void Press(string caption) =>

@@ -42,6 +42,12 @@ public sealed partial class SDKConsentService : Component, IInitializeableServic
 
     public IEnumerator Initialize()
     {
+        while ((AndroidPopupNeedsToBeDisplayed() || ShouldCheckAge) && Popups.HasOpenPopups())
+        {
+            // One question at a time: without a network there already is one.
+            yield return null;
+        }
+
         if (CheckUserConsent())
         {
             yield return Wait.Until(() => IsInitialized);
