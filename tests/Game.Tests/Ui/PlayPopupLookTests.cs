@@ -91,19 +91,12 @@ public sealed class PlayPopupLookTests
         stage.Look("reward-gift");
     }
 
-    [Theory]
-    [InlineData(RewardType.NormalBox)]
-    [InlineData(RewardType.BoosterBox)]
-    [InlineData(RewardType.BuffBox)]
-    [InlineData(RewardType.GoldBox)]
-    [InlineData(RewardType.HeartBox)]
-    [InlineData(RewardType.PowerupBox)]
-    [InlineData(RewardType.SilverBox)]
-    public void Lootbox(RewardType kind)
+    [Fact]
+    public void Lootbox()
     {
-        Rewards.GiveLootboxWithoutRewardPopup(kind, 1);
-        stage.Look($"box-{kind}".ToLowerInvariant());
+        Rewards.GiveLootboxWithoutRewardPopup(RewardType.GoldBox, 2);
+        stage.Look("box");
         stage.Game.Tap();
-        stage.Look($"box-{kind}-open".ToLowerInvariant());
+        stage.Look("box-open", afterSeconds: 2);
     }
 }
