@@ -26,7 +26,7 @@ public class WanderingTests
 
         var furniture = RoomPlan.Current!.Objects.Select(thing => thing.Footprint)
             .Concat(RoomPlan.Current.Pictures.Select(picture => picture.Footprint))
-            .OfType<Footprint>().Select(Shrink).ToList();
+            .OfType<Footprint>().Select(Shrink).Where(thing => !IsBed(thing)).ToList();
         var walked = people.ToDictionary(person => person, _ => 0f);
         for (var frame = 0; frame < Minutes * 60 / FrameSeconds; frame++)
         {
@@ -72,6 +72,10 @@ public class WanderingTests
         Assert.Equal((home.Position, true), (person.Node.Position, home.IsBlocked));
         Assert.Empty(stage.Game.Faults);
     }
+
+    /// <summary>Animals may lie in it.</summary>
+    private static bool IsBed(Footprint thing) =>
+        RoomPlan.Current!.Waypoints.Any(waypoint => thing.Overlaps(Footprint.Of(Tiles.FromWorld(waypoint.Position))));
 
     private static Footprint Shrink(Footprint footprint) =>
         new(footprint.Back + new Vector2(CornerCut), footprint.Front - new Vector2(CornerCut));
