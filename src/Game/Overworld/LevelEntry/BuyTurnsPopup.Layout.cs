@@ -54,7 +54,7 @@ public sealed partial class BuyTurnsPopup
     private void AddBonusItem(Node button)
     {
         bonusItem = new UiNode("bonus", button) { Size = new(116) };
-        bonusItem.AnchorTo(1, 1).AnchoredPosition = new(4, -20);
+        bonusItem.AnchorTo(1, 1).AnchoredPosition = new(-8, -20);
         bonusItem.Add(new Image(Art.Find("interface/badges/green")));
         bonusItemImage = new UiNode("icon", bonusItem).Stretch(14).Add(new Image { KeepsAspect = true });
     }
