@@ -51,6 +51,26 @@ public sealed class TaskPopupTests
         stage.Look("storylines");
     }
 
+    [Fact]
+    public void ManyStoriesScroll()
+    {
+        var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;
+        foreach (var id in Enumerable.Range(3, 5))
+        {
+            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = $"{id}", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
+            Account.SetStorylineProgress(id, section: 0, progress: 1);
+        }
+
+        var popup = Open();
+        popup.SelectStorylinesTab();
+        stage.Game.StepSeconds(0.5);
+        var list = popup.Node.GetInChildren<ScrollView>()!;
+        var middle = PopupPictures.PlaceOf(list);
+        stage.Game.Host.Drag(middle, middle with { Y = middle.Y + 300 });
+        stage.Look("storylines-many");
+        Assert.True(list.Content.AnchoredPosition.Y > 200);
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(0, 2, 3)]

@@ -1,4 +1,3 @@
-using Pelorin.UI.Popups.Storylines;
 using Pelorin.UI.TabSystem;
 using Vostrel.Engine.Text;
 
@@ -6,8 +5,6 @@ namespace Pelorin.UI.Popups;
 
 public sealed partial class TaskPopup
 {
-    private const float StorylineWidth = PopupFrame.Width - 112;
-
     private readonly TabController<TaskPopupTabHeader, TaskPopupTabBody> tabs = new();
     private readonly List<TaskListItem> items = [];
     private ChallengeStrip challengeStrip = null!;
@@ -15,7 +12,7 @@ public sealed partial class TaskPopup
     private Label noContentText = null!;
     private PopupSection headers = null!;
     private PopupSection taskList = null!;
-    private PopupSection storylineList = null!;
+    private StorylineList storylineList = null!;
     private Confetti confetti = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
@@ -25,7 +22,7 @@ public sealed partial class TaskPopup
         headers = frame.AddRow(spacing: 16);
         challengeStrip = new(frame);
         taskList = frame.AddColumn(spacing: 20);
-        storylineList = frame.AddColumn(spacing: 20);
+        storylineList = new(frame);
         noContentText = frame.AddText();
         confetti = Confetti.Build(frame.AddLoose("confetti", null, new(0.5f, 0)));
     }
@@ -35,22 +32,23 @@ public sealed partial class TaskPopup
         tabs.EventTabChanged += tabs.SetHeadersOnChanged;
         tabs.EventTabChanged += tabs.SetBodiesOnChanged;
         tabs.AddTab(TaskPopupTabHeader.Build(headers, "popup_task_tab_tasks", "star", SelectTasksTab), new(taskList.Card));
-        tabs.AddTab(TaskPopupTabHeader.Build(headers, "popup_task_tab_storylines", "paw", SelectStorylinesTab), new(storylineList.Card));
+        tabs.AddTab(TaskPopupTabHeader.Build(headers, "popup_task_tab_storylines", "paw", SelectStorylinesTab), new(storylineList.Window));
     }
 
-    /// <summary>Those that the player has begun.</summary>
     private void ShowStorylines()
     {
-        storylineList.Card.DestroyChildren();
-        foreach (var storyline in ServiceManager.GetService<ConfigWrapper>().GetAllStorylines())
-        {
-            Account.GetStorylineProgress(storyline.Id, out _, out var progress);
-            if (progress > 0)
-            {
-                StorylineBanner.Build(storylineList.Card, storyline, StorylineWidth).UpdateDisplay(progress);
-            }
-        }
+        storylineList.Show(
+            from storyline in ServiceManager.GetService<ConfigWrapper>().GetAllStorylines()
+            let progress = ProgressOf(storyline)
+            where progress > 0
+            select (storyline, progress));
+        headers.Card.Active = !storylineList.IsEmpty;
+    }
 
-        headers.Card.Active = storylineList.Card.Children.Count > 0;
+    /// <summary>In its present section.</summary>
+    private static int ProgressOf(StorylinesTemplate storyline)
+    {
+        Account.GetStorylineProgress(storyline.Id, out _, out var progress);
+        return progress;
     }
 }
