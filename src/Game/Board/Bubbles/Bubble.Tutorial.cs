@@ -43,7 +43,10 @@ public partial class Bubble
 
         spotlight.Destroy();
         spotlight = null;
-        swell.Kill();
-        Swelling = Vector2.One;
+        if (!IsDestroyed)
+        {
+            swell.Kill();
+            Swelling = Vector2.One;
+        }
     }
 }
