@@ -104,7 +104,7 @@ public sealed partial class PauseMenu : Component
         if (Account.GetStartedLevel() != NoLevel)
         {
             Account.SetStartedLevel(NoLevel);
-            ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount--;
+            ServiceManager.GetService<PlayerLifeService>().LoseOne();
         }
 
         Leave();

@@ -129,9 +129,8 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
     private void LoseLevel()
     {
         Account.SetStartedLevel(PlayerAccountService.NoLevel);
-        var livesLeft = Lives.CurrentLifeAmount - 1;
-        Lives.CurrentLifeAmount = livesLeft;
-        triggeredSceneLoad = livesLeft > 0;
+        Lives.LoseOne();
+        triggeredSceneLoad = Lives.CurrentLifeAmount > 0;
         if (!triggeredSceneLoad)
         {
             ServiceManager.GetService<PLPopupService>().OpenPopup<BuyLifePopup, BuyLifePopupData>(

@@ -36,6 +36,9 @@ public sealed partial class PlayerLifeService : Component, IService
 
     private static BuffService Buffs => ServiceManager.GetService<BuffService>();
 
+    /// <summary>What a lost level costs. New players may be in the first one without a life; it takes no more from them.</summary>
+    public void LoseOne() => CurrentLifeAmount = Math.Max(0, CurrentLifeAmount - 1);
+
     public bool HasMaxLifes() => CurrentLifeAmount == MaxLifes;
 
     public bool LifesFull() => CurrentLifeAmount >= MaxLifes;

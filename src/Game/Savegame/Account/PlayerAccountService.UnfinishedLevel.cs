@@ -11,7 +11,7 @@ public sealed partial class PlayerAccountService
             return;
         }
 
-        SetPlayerLifes(GetPlayerLifes() - 1);
+        SetPlayerLifes(Math.Max(0, GetPlayerLifes() - 1));
         if (IsAnimalTreatmentInProgress())
         {
             RepeatTreatmentStep(levelId);
