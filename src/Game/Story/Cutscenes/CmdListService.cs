@@ -39,6 +39,13 @@ public sealed partial class CmdListService : Component, IService
 
     private static TaskService Tasks => ServiceManager.GetService<TaskService>();
 
+    /// <summary>Nobody who could act is left in the clinic. What was playing begins anew the next time.</summary>
+    public void OnUnRegister()
+    {
+        ListRunning = false;
+        StopRoutines();
+    }
+
     /// <summary>Those who play in the cutscene, speakers included. Nobody stays for the one that follows it.</summary>
     public IReadOnlyList<CharacterId> GetCharacterIds() =>
         [.. (task?.GetCMDs() ?? []).Select(command => command.Character).Where(id => id != CharacterId.None).Distinct()];
