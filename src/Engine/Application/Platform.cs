@@ -59,11 +59,12 @@ public sealed class Platform
     /// What is saved there is gone when the program ends.
     /// </summary>
     /// <param name="openPage">Hears of the pages that the game opens.</param>
-    public static Platform ForTests(Action<Uri>? openPage = null)
+    /// <param name="data">What an earlier run has left; nothing if left out.</param>
+    public static Platform ForTests(Action<Uri>? openPage = null, DataFolder? data = null)
     {
         var program = new ProgramInfo("Test", "test", "1.0.0");
         var browser = new Browser(openPage ?? (_ => { }));
-        var platform = new Platform(program, DataFolder.Temporary(), ContentFolder.BesideProgram(), new NoTransport(), browser);
+        var platform = new Platform(program, data ?? DataFolder.Temporary(), ContentFolder.BesideProgram(), new NoTransport(), browser);
         platform.Assets.WaitsForLoads = true;
         return platform;
     }

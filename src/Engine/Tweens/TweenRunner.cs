@@ -10,6 +10,9 @@ public sealed class TweenRunner
     private readonly List<Motion> retired = [];
     private int gaps;
 
+    /// <summary>How many tweens there are in all.</summary>
+    public int Total => running.Count - gaps;
+
     /// <summary>How many tweens of this node, or with this tag, are on their way.</summary>
     public int Count(object ownerOrTag)
     {

@@ -7,6 +7,9 @@ public sealed class RoutineRunner(Clock clock)
 {
     private readonly List<Routine> routines = [];
 
+    /// <summary>How many are on their way.</summary>
+    public int Count => routines.Count;
+
     internal Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
