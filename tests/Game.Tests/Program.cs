@@ -1,7 +1,16 @@
+using Pelorin.Tests.LongPlay;
 using Pelorin.Tests.Savegame;
 
-// The tests run in a host of their own. This is for those that need a program to kill.
-if (args is ["save-without-pause", var folder])
+// The tests run in a host of their own. This is for those that need a program to kill, and for plays that take minutes.
+switch (args)
 {
-    SaveWithoutPause.Run(folder);
+    case ["save-without-pause", var folder]:
+        SaveWithoutPause.Run(folder);
+        break;
+    case ["play-levels", var seed, var range]:
+        LongRuns.PlayLevels(int.Parse(seed), range);
+        break;
+    case ["play-at-random", var seed, var seconds]:
+        LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
+        break;
 }

@@ -1,7 +1,9 @@
+using Pelorin.Tests.Ui;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;
+using Vostrel.Engine.Storage;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework;
@@ -13,7 +15,7 @@ internal sealed class StartedGame
 
     public StartedGame(Action? prepare = null)
     {
-        Host = new(Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri)));
+        Host = OpenHost(data: null);
         Log.Written += entry =>
         {
             if (entry.Kind is LogKind.Error or LogKind.Exception)
@@ -26,7 +28,7 @@ internal sealed class StartedGame
         PelorinGame.Start(Runtime);
     }
 
-    public HeadlessHost Host { get; }
+    public HeadlessHost Host { get; private set; }
 
     public List<string> OpenedPages { get; } = [];
 
@@ -37,6 +39,13 @@ internal sealed class StartedGame
     public string SceneName => Runtime.Scenes.Active.Name;
 
     public static T Get<T>() where T : class => ServiceManager.GetService<T>();
+
+    /// <summary>The player has closed the game, and opens it again.</summary>
+    public void Restart()
+    {
+        Host = OpenHost(Runtime.Platform.Data);
+        PelorinGame.Start(Runtime);
+    }
 
     public void StepSeconds(double seconds) => Host.StepSeconds(seconds);
 
@@ -50,4 +59,9 @@ internal sealed class StartedGame
     }
 
     public void Tap() => Host.Tap(Runtime.Screen.Size / 2);
+
+    /// <summary>Taps something of the interface.</summary>
+    public void Click(Component control) => Host.Tap(PopupPictures.PlaceOf(control));
+
+    private HeadlessHost OpenHost(DataFolder? data) => new(Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri), data));
 }

@@ -39,7 +39,7 @@ internal sealed class PopupStage
         PopupPictures.Take(Game.Host, name);
     }
 
-    public void Click(Component control) => Game.Host.Tap(PopupPictures.PlaceOf(control));
+    public void Click(Component control) => Game.Click(control);
 
     public void Touch(Component control)
     {

@@ -13,9 +13,6 @@ internal sealed class LevelOnScreen
 {
     private const int LongestRest = 60 * 60;
 
-    /// <summary>Pieces swell when the player hesitates.</summary>
-    private const float HintedSize = 1.2f;
-
     public LevelOnScreen()
     {
         Game.StepUntil(ServiceManager.HasService<PlayerAccountService>);
@@ -27,8 +24,6 @@ internal sealed class LevelOnScreen
     public static GameService Level => StartedGame.Get<GameService>();
 
     public static BubbleService Board => StartedGame.Get<BubbleService>();
-
-    private static LevelPlay Rules => Level.Play;
 
     public void Begin(LevelRecord level, ObjectiveDataForConfig[] objectives, ulong seed)
     {
@@ -63,28 +58,6 @@ internal sealed class LevelOnScreen
     {
         Game.Host.Press(OnScreen(from.ToWorld()));
         Game.Host.Release(OnScreen(to.ToWorld()));
-    }
-
-    /// <summary>Fails unless the player sees exactly what the rules say.</summary>
-    public static void Compare()
-    {
-        var cells = Rules.Board.Level.GetAllValidBubblePositions().Where(cell => Rules.Board[cell] != null).ToArray();
-        foreach (var cell in cells)
-        {
-            var piece = Rules.Board[cell]!;
-            var bubble = Board.Bubbles.GetValueOrDefault(cell);
-            Assert.Equal(
-                (piece.Id, piece.Identity, cell, piece.Icon, false, cell.ToWorld()),
-                (bubble?.PieceId ?? 0, bubble?.BubbleTypeWithColor ?? default, bubble?.Position ?? default, bubble?.SpecialIcon ?? default,
-                    bubble?.IsDestroyed ?? true, bubble?.Node.LocalPosition ?? default));
-            Assert.True(bubble!.Node.ActiveInHierarchy);
-            Assert.InRange(bubble.Node.LocalScale.X, 1, HintedSize);
-            Assert.Equal(piece.HitsLeft, bubble.HitsLeft);
-        }
-
-        Assert.Equal(cells.Length, Board.Bubbles.Count);
-        var factory = StartedGame.Get<BubbleFactoryService>();
-        Assert.Equal(cells.Length, factory.Count - factory.FreeCount);
     }
 
     private static Vector2 OnScreen(Vector2 world) => Camera.Main!.ToScreen(world);

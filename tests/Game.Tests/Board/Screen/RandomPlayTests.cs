@@ -20,7 +20,7 @@ public sealed class RandomPlayTests
             try
             {
                 screen.Begin(level, objectives, (ulong)seed);
-                LevelOnScreen.Compare();
+                ShownLevel.AssertEqualsRules();
                 Play();
                 Assert.Empty(screen.Game.Faults);
             }
@@ -43,7 +43,7 @@ public sealed class RandomPlayTests
             }
 
             screen.Rest();
-            LevelOnScreen.Compare();
+            ShownLevel.AssertEqualsRules();
             if (LevelOnScreen.Level.GameOver)
             {
                 LevelOnScreen.Board.ClearAllBubblesAfterRefillBought(1);

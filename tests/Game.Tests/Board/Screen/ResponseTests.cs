@@ -35,7 +35,7 @@ public sealed class ResponseTests
 
         Assert.True(tapsInTheAir > 5, $"Only {tapsInTheAir} taps came while pieces fell.");
         screen.Rest();
-        LevelOnScreen.Compare();
+        ShownLevel.AssertEqualsRules();
     }
 
     [Fact]

@@ -1,0 +1,242 @@
+using System.Numerics;
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
+using Pelorin.LevelLab.Players;
+using Pelorin.Tests.Board.Screen;
+using Pelorin.Tests.Framework;
+using Vostrel.Engine;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Interface;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.LongPlay;
+
+/// <summary>Plays the level that is on the screen, and checks after every rest that the screen shows what the rules say.</summary>
+internal sealed class BoardPlayer(StartedGame game, Random random)
+{
+    private const int LongestRest = 60 * 60;
+
+    /// <summary>What has just been put down fades or springs up for so long, and holds nobody up.</summary>
+    private const double SettleSeconds = 1;
+
+    private GameService? level;
+    private IPlayer player = null!;
+
+    /// <summary>Plays like a small child, who takes whatever is there and loses now and then.</summary>
+    public bool IsCareless { get; set; }
+
+    public int Taps { get; private set; }
+
+    /// <summary>Taps that something came of.</summary>
+    public int Pops { get; private set; }
+
+    public int Rests { get; private set; }
+
+    /// <summary>What has happened so far, and how often.</summary>
+    public SortedDictionary<string, int> Notes { get; } = [];
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static BoosterService Boosters => StartedGame.Get<BoosterService>();
+
+    private static InterfaceService Interface => StartedGame.Get<InterfaceService>();
+
+    public void Note(string what) => Notes[what] = Notes.GetValueOrDefault(what) + 1;
+
+    public void Act()
+    {
+        if (!ServiceManager.HasService<GameService>() || !StartedGame.Get<GameService>().HasStarted)
+        {
+            game.Host.Step();
+            return;
+        }
+
+        if (level != StartedGame.Get<GameService>())
+        {
+            Enter(StartedGame.Get<GameService>());
+        }
+
+        if (level!.PreGameHasBeenWon)
+        {
+            game.Tap();
+            game.Host.Step(20);
+        }
+        else if (StartedGame.Get<LastChanceService>() is { LastChancePending: true } offer && !Boosters.AnyBoosterSelected)
+        {
+            AnswerLastChance(offer);
+        }
+        else if (level.TapsAreHeld || level.GameOver && !Boosters.AnyBoosterSelected)
+        {
+            game.Host.Step();
+        }
+        else
+        {
+            Move();
+        }
+    }
+
+    private void Enter(GameService entered)
+    {
+        level = entered;
+        var view = new BoardView(level.Play.Board.Level);
+        player = IsCareless ? new RandomPlayer(view, random.Next()) : new CarefulPlayer(view);
+    }
+
+    private void Move()
+    {
+        var version = level!.Play.Board.Version;
+        if (Boosters.AnyBoosterSelected)
+        {
+            StrikeWithBooster();
+        }
+        else
+        {
+            switch (random.Next(60))
+            {
+                case 0:
+                    Pause();
+                    return;
+                case 1 or 2 when !IsCareless && PickBooster(Interface.Footer):
+                    return;
+                case < 30 when !IsCareless && FindPair() is var (from, onto):
+                    Note("combined powerups");
+                    game.Host.Press(OnScreen(from));
+                    game.Host.Release(OnScreen(onto));
+                    break;
+                default:
+                    if (level.Play.Groups.All.Length == 0 && !level.Play.Board.AreThereAnyPowerups())
+                    {
+                        game.Host.Step();
+                        return;
+                    }
+
+                    game.Host.Tap(OnScreen(player.Choose(level.Play)));
+                    break;
+            }
+        }
+
+        Taps++;
+        Pops += level.Play.Board.Version == version ? 0 : 1;
+        if (random.Next(4) > 0)
+        {
+            Rest();
+        }
+    }
+
+    private void Rest()
+    {
+        for (var frame = 0; !level!.IsAtRest; frame++)
+        {
+            Assert.True(frame < LongestRest, "The level hangs.");
+            game.Host.Step();
+            if (level.PreGameHasBeenWon || level.GameOver)
+            {
+                return;
+            }
+        }
+
+        game.StepSeconds(SettleSeconds);
+        if (level.IsAtRest)
+        {
+            Rests++;
+            ShownLevel.AssertEqualsRules();
+        }
+    }
+
+    private void Pause()
+    {
+        Note("paused");
+        if (game.Runtime.FindNode("music") == null)
+        {
+            Press("pause");
+        }
+
+        Press("music");
+        Press("sound");
+        if (random.Next(3) == 0 && !Account.FirstStart())
+        {
+            Press("home");
+            if (Account.GetStartedLevel() == PlayerAccountService.NoLevel)
+            {
+                Note("left before the first move");
+            }
+        }
+        else
+        {
+            Press("pause");
+        }
+    }
+
+    private void Press(string name)
+    {
+        game.Click(game.Runtime.FindNode(name)!.GetInChildren<Button>()!);
+        game.Host.Step(30);
+    }
+
+    private void AnswerLastChance(LastChanceService offer)
+    {
+        if (offer.Node.FindInChildren("panel", includeInactive: false) is not { } panel)
+        {
+            game.Host.Step();
+            return;
+        }
+
+        game.StepSeconds(1.5);
+        if (random.Next(2) == 0 && PickBooster(panel))
+        {
+            Note("took the last chance");
+        }
+        else
+        {
+            Note("let the last chance go by");
+            game.StepUntil(() => !offer.LastChancePending);
+        }
+    }
+
+    /// <summary>Answers whether there is one that can be taken in hand.</summary>
+    private bool PickBooster(Node below)
+    {
+        var buttons = below.GetAllInChildren<BoosterButton>().Where(button => Boosters.GetAvailableCount(button.BoosterType) > 0).ToArray();
+        if (buttons.Length == 0)
+        {
+            return false;
+        }
+
+        game.Click(random.GetItems(buttons, 1)[0]);
+        game.Host.Step(40);
+        return Boosters.AnyBoosterSelected;
+    }
+
+    private void StrikeWithBooster()
+    {
+        var booster = Boosters.selectedBoosterType;
+        var targets = level!.Play.Board.Level.GetAllValidBubblePositions().Where(cell => level.Play.CanUseBooster(booster, cell)).ToArray();
+        if (targets.Length > 0)
+        {
+            Note($"used {booster}");
+            game.Host.Tap(OnScreen(random.GetItems(targets, 1)[0]));
+        }
+        else
+        {
+            game.Click(Boosters.GetSpecificBoosterButton(booster)!);
+        }
+    }
+
+    private (BubblePosition From, BubblePosition Onto)? FindPair()
+    {
+        var board = level!.Play.Board;
+        foreach (var cell in board.Level.GetAllValidBubblePositions().Where(IsPowerup))
+        {
+            foreach (var neighbor in cell.GetNeighbors().Where(IsPowerup))
+            {
+                return (cell, neighbor);
+            }
+        }
+
+        return null;
+
+        bool IsPowerup(BubblePosition cell) => board[cell] is { Type.IsPowerup: true };
+    }
+
+    private static Vector2 OnScreen(BubblePosition cell) => Camera.Main!.ToScreen(cell.ToWorld());
+}

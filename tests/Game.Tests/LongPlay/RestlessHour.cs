@@ -1,0 +1,133 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.BubbleMinigame;
+using Pelorin.Gallery.Cutscenes;
+using Pelorin.Manager;
+using Pelorin.Overworld.Dialogues.UInterface;
+using Pelorin.Tests.Framework;
+using Pelorin.UI;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Text;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.LongPlay;
+
+/// <summary>
+/// The game in restless hands. Again and again somebody sensible takes over for a moment: whatever the state is in which
+/// the game was left, it has to react, and to lead to a level in which a group can be popped.
+/// </summary>
+internal sealed class RestlessHour
+{
+    private const double LongestSilence = 30;
+    private const double LongestWayToBoard = 600;
+
+    private readonly Random random;
+    private readonly RestlessPlayer restless;
+    private readonly List<Census> counts = [];
+    private double secondsBefore;
+    private int restarts;
+
+    public RestlessHour(int seed)
+    {
+        random = new(seed);
+        restless = new(Game, random);
+        WaitForServices();
+    }
+
+    public StartedGame Game { get; } = new();
+
+    /// <summary>Every scene and popup that it has got to.</summary>
+    public SortedSet<string> Places { get; } = [];
+
+    /// <summary>Of the game's time, with all that came before a restart.</summary>
+    public double Seconds => secondsBefore + Game.Runtime.Clock.Now;
+
+    public void Play(double seconds)
+    {
+        for (var end = Seconds + seconds; Seconds < end;)
+        {
+            for (var change = Seconds + random.Next(10, 90); Seconds < change;)
+            {
+                restless.Act();
+                Places.Add($"{Game.SceneName} {Spectator.TopPopup?.GetType().Name}");
+                Assert.Empty(Game.Faults);
+                RestartIfClosed();
+            }
+
+            FindWayToBoard();
+            counts.Add(Census.Take(Game.Runtime));
+            Assert.Empty(Game.Faults);
+        }
+    }
+
+    public override string ToString() =>
+        $"{Seconds:0} s, {restless.Inputs} inputs, {counts.Count} levels found, {restarts} restarts, {counts[^1]}";
+
+    private void FindWayToBoard()
+    {
+        GivePresents();
+        var player = new ThinkingPlayer(Game, random.Next());
+        var (begin, lastReaction, reaction) = (Seconds, Seconds, LookAround());
+        while (player.Board.Pops == 0)
+        {
+            player.Act();
+            if (RestartIfClosed())
+            {
+                player = new(Game, random.Next());
+            }
+
+            if (LookAround() is var now && now != reaction)
+            {
+                (lastReaction, reaction) = (Seconds, now);
+            }
+
+            Assert.True(Seconds - lastReaction < LongestSilence, $"Nothing reacts after {Seconds:0} s. {reaction}");
+            Assert.True(Seconds - begin < LongestWayToBoard, $"No way leads into a level after {Seconds:0} s. {reaction}");
+        }
+    }
+
+    /// <summary>So that there is always something new to do, in the clinic and in the next level.</summary>
+    private void GivePresents()
+    {
+        var account = StartedGame.Get<PlayerAccountService>();
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 5;
+        account.SetPlayerStars(account.GetPlayerStars() + 2);
+        account.SetPlayerCoins(2000);
+        if (!account.FirstStart())
+        {
+            account.SetAvailableLevels([random.Next(1, 41)]);
+        }
+    }
+
+    private bool RestartIfClosed()
+    {
+        if (!Game.Runtime.HasEnded)
+        {
+            return false;
+        }
+
+        restarts++;
+        secondsBefore += Game.Runtime.Clock.Now;
+        Game.Restart();
+        WaitForServices();
+        return true;
+    }
+
+    private void WaitForServices()
+    {
+        Game.Runtime.Random.Seed(random.Next());
+        Game.StepUntil(() => ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+    }
+
+    /// <summary>Whatever changes when the game reacts.</summary>
+    private string LookAround()
+    {
+        var level = ServiceManager.HasService<GameService>() ? StartedGame.Get<GameService>() : null;
+        var popup = Spectator.TopPopup;
+        var speech = ServiceManager.HasService<DialogueInterfaceService>()
+            ? string.Concat(StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>().Select(label => label.Text))
+            : "";
+        var isInCutscene = ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
+        return $"{Game.SceneName} {popup?.GetType().Name} {popup?.State} {isInCutscene} {speech} {Camera.Main?.Node.Position} "
+            + $"{level?.HasStarted} {level?.Play.Board.Version} {level?.Play.State.Phase} {level?.GameOver}";
+    }
+}

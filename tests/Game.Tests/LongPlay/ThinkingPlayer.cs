@@ -1,0 +1,147 @@
+using System.Numerics;
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.BubbleMinigame;
+using Pelorin.Gallery.Cutscenes;
+using Pelorin.Manager;
+using Pelorin.Manager.Popup;
+using Pelorin.Overworld;
+using Pelorin.Overworld.Dialogues;
+using Pelorin.Tests.Framework;
+using Pelorin.UI;
+using Pelorin.UI.MainUI;
+using Pelorin.UI.Popups;
+using Pelorin.UI.Tutorial;
+using Vostrel.Engine;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
+using Vostrel.Services;
+
+namespace Pelorin.Tests.LongPlay;
+
+/// <summary>
+/// Somebody who knows the game and uses nothing but its screen: follows lessons, watches cutscenes, answers what pops up,
+/// and goes from the clinic into level after level.
+/// </summary>
+internal sealed class ThinkingPlayer
+{
+    private readonly StartedGame game;
+    private readonly Random random;
+    private readonly Spectator spectator;
+
+    public ThinkingPlayer(StartedGame game, int seed)
+    {
+        this.game = game;
+        random = new(seed);
+        spectator = new(game.Host);
+        Board = new(game, random);
+    }
+
+    public BoardPlayer Board { get; }
+
+    private static bool IsInCutscene => ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
+
+    /// <summary>Does the next sensible thing, if there is one, and lets some time go by.</summary>
+    public void Act()
+    {
+        if (StartedGame.Get<IntroService>().IntroIsActive)
+        {
+            game.Tap();
+            game.Host.Step(30);
+        }
+        else if (StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive && Spectator.TopPopup == null)
+        {
+            game.Host.Step(10);
+        }
+        else if (PointingHand is { } hand)
+        {
+            game.Host.Tap(Camera.Main!.ToScreen(PlaceOf(hand)));
+            game.Host.Step(30);
+        }
+        else if (Spectator.TopPopup is { } popup)
+        {
+            Answer(popup);
+        }
+        else if (IsInCutscene)
+        {
+            spectator.Step();
+        }
+        else if (game.SceneName == SceneNames.Minigame)
+        {
+            Board.Act();
+        }
+        else if (game.Runtime.Find<PlayButton>() is { Button: { IsActive: true, Interactable: true } play })
+        {
+            game.Click(play);
+        }
+        else
+        {
+            game.Tap();
+        }
+
+        game.Host.Step(random.Next(20));
+    }
+
+    private Node? PointingHand => game.Runtime.Find<TutorialHand>() is { } hand && hand.Node.Children[0].Active ? hand.Node : null;
+
+    private static Vector2 PlaceOf(Node node) => node is UiNode { Size: var size } control && size != Vector2.Zero ? control.WorldBounds.Center : node.Position;
+
+    private void Answer(PopupBase popup)
+    {
+        if (!popup.IsOpen)
+        {
+            game.Host.Step();
+            return;
+        }
+
+        switch (popup)
+        {
+            case BuyTurnsPopup:
+                var buys = random.Next(2) == 0;
+                Board.Note(buys ? "turns bought" : "turns declined");
+                Click(popup, buys ? "price" : "close");
+                break;
+            case AllowCancelPopup:
+                var stays = random.Next(3) > 0;
+                Board.Note(stays ? "thought better of leaving" : "left");
+                Click(popup, stays ? "green" : "coral");
+                break;
+            case StartPopup:
+                foreach (var powerup in popup.Node.GetAllInChildren<StartPopupPowerupButton>().Where(powerup => powerup.IsUnlocked && random.Next(3) == 0))
+                {
+                    game.Click(powerup);
+                    Board.Note($"took {powerup.Type} along");
+                }
+
+                game.Click(popup.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice));
+                break;
+            default:
+                UseOrClose(popup);
+                break;
+        }
+    }
+
+    /// <summary>Does what most players do, or nothing but get rid of it.</summary>
+    private void UseOrClose(PopupBase popup)
+    {
+        var buttons = popup.Node.GetAllInChildren<Button>().FindAll(button => button.Interactable);
+        var choice = random.Next(2) == 0
+            ? buttons.Find(button => button.Node.Get<PLButton>() is { IsMainChoice: true })
+            : buttons.Find(button => button.Node.Name == "close");
+        if (choice != null)
+        {
+            game.Click(choice);
+        }
+        else if (random.Next(2) == 0)
+        {
+            game.Host.Strike(Key.Escape);
+        }
+        else
+        {
+            spectator.Step();
+        }
+    }
+
+    private void Click(PopupBase popup, string name) =>
+        game.Click(popup.Node.GetAllInChildren<Button>().First(button => button.Node.Name == name || button.Node.Parent!.Name == name));
+}
