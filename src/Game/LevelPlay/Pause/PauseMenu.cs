@@ -19,6 +19,9 @@ public sealed partial class PauseMenu : Component
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
+    /// <summary>Its switches lie over a part of the board.</summary>
+    public bool CoversBoard => holder.Active;
+
     public void Toggle()
     {
         isShowing = !isShowing;
