@@ -4,6 +4,8 @@ using Vostrel.Engine.Tweens;
 /// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
 public sealed class PLButton : Component, IClickHandler
 {
+    private PopupBase? popup;
+
     public required Button Button { get; init; }
 
     /// <summary>The sound of the popup follows, so its own is a small one.</summary>
@@ -37,9 +39,19 @@ public sealed class PLButton : Component, IClickHandler
     protected override void Created()
     {
         Button.Clicked += PlaySound;
-        if (Node.GetInAncestors<PopupBase>() is { } popup)
+        popup = Node.GetInAncestors<PopupBase>();
+        if (popup != null)
         {
             popup.EventOpenButtons += ButtonOpenAnimation;
+        }
+    }
+
+    /// <summary>Popups are used again, with other rows and buttons.</summary>
+    protected override void Destroyed()
+    {
+        if (popup != null)
+        {
+            popup.EventOpenButtons -= ButtonOpenAnimation;
         }
     }
 }
