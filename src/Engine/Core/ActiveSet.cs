@@ -38,7 +38,7 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
         var bucket = FindBucket(component.CallOrder);
         if (bucket.Count == bucket.Items.Length)
         {
-            Array.Resize(ref bucket.Items, bucket.Count * 2);
+            MakeRoom(bucket);
         }
 
         bucket.Items[bucket.Count] = new Item((T)(object)component, places, slot);
@@ -65,6 +65,19 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
         }
 
         return new Enumerator(this);
+    }
+
+    /// <summary>Nobody may ever loop over the set, so what has left it has to make room here, too.</summary>
+    private void MakeRoom(Bucket bucket)
+    {
+        if (loops == 0 && bucket.Holes > bucket.Count / 2)
+        {
+            bucket.Close();
+        }
+        else
+        {
+            Array.Resize(ref bucket.Items, bucket.Count * 2);
+        }
     }
 
     private Bucket FindBucket(int order)

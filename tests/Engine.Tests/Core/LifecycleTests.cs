@@ -1,3 +1,5 @@
+using Vostrel.Engine.Drawing;
+
 namespace Vostrel.Engine.Tests.Core;
 
 public sealed class LifecycleTests
@@ -139,6 +141,27 @@ public sealed class LifecycleTests
         runtime.Step(Frame);
         Assert.Equal("kept.paused kept.quitting", journal.Take());
         Assert.True(runtime.HasEnded);
+    }
+
+    /// <summary>Nobody loops over all that is drawn between two frames, or in a game without a window ever.</summary>
+    [Fact]
+    public void WhatComesAndGoesTakesNoMoreRoomEachTime()
+    {
+        var node = new Node("blinking").Spawn();
+        node.Add(new SpriteView());
+        runtime.Step(Frame);
+        Blink(100);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Blink(20_000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+
+        void Blink(int times)
+        {
+            for (var i = 0; i < 2 * times; i++)
+            {
+                node.Active = !node.Active;
+            }
+        }
     }
 
     private Node NodeWith(string name, Node? parent = null, Action? onUpdate = null)
