@@ -12,15 +12,25 @@ using Vostrel.Services;
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>Plays the level that is on the screen, and checks after every rest that the screen shows what the rules say.</summary>
-internal sealed class BoardPlayer(StartedGame game, Random random)
+internal sealed class BoardPlayer
 {
     private const int LongestRest = 60 * 60;
 
     /// <summary>What has just been put down fades or springs up for so long, and holds nobody up.</summary>
     private const double SettleSeconds = 1;
 
+    private readonly StartedGame game;
+    private readonly Random random;
+    private readonly BoosterPlayer boosters;
     private GameService? level;
     private IPlayer player = null!;
+
+    public BoardPlayer(StartedGame game, Random random)
+    {
+        this.game = game;
+        this.random = random;
+        boosters = new(game, random, Note);
+    }
 
     /// <summary>Plays like a small child, who takes whatever is there and loses now and then.</summary>
     public bool IsCareless { get; set; }
@@ -36,10 +46,6 @@ internal sealed class BoardPlayer(StartedGame game, Random random)
     public SortedDictionary<string, int> Notes { get; } = [];
 
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
-
-    private static BoosterService Boosters => StartedGame.Get<BoosterService>();
-
-    private static InterfaceService Interface => StartedGame.Get<InterfaceService>();
 
     public void Note(string what) => Notes[what] = Notes.GetValueOrDefault(what) + 1;
 
@@ -61,11 +67,11 @@ internal sealed class BoardPlayer(StartedGame game, Random random)
             game.Tap();
             game.Host.Step(20);
         }
-        else if (StartedGame.Get<LastChanceService>() is { LastChancePending: true } offer && !Boosters.AnyBoosterSelected)
+        else if (StartedGame.Get<LastChanceService>() is { LastChancePending: true } offer && !BoosterPlayer.HasOneInHand)
         {
-            AnswerLastChance(offer);
+            boosters.AnswerLastChance(offer);
         }
-        else if (level.TapsAreHeld || level.GameOver && !Boosters.AnyBoosterSelected)
+        else if (level.TapsAreHeld || level.GameOver && !BoosterPlayer.HasOneInHand)
         {
             game.Host.Step();
         }
@@ -85,9 +91,9 @@ internal sealed class BoardPlayer(StartedGame game, Random random)
     private void Move()
     {
         var version = level!.Play.Board.Version;
-        if (Boosters.AnyBoosterSelected)
+        if (BoosterPlayer.HasOneInHand)
         {
-            StrikeWithBooster();
+            boosters.Strike(level.Play);
         }
         else
         {
@@ -96,7 +102,7 @@ internal sealed class BoardPlayer(StartedGame game, Random random)
                 case 0:
                     Pause();
                     return;
-                case 1 or 2 when !IsCareless && PickBooster(Interface.Footer):
+                case 1 or 2 when !IsCareless && boosters.Pick(StartedGame.Get<InterfaceService>().Footer):
                     return;
                 case < 30 when !IsCareless && FindPair() is var (from, onto):
                     Note("combined powerups");
@@ -171,55 +177,6 @@ internal sealed class BoardPlayer(StartedGame game, Random random)
     {
         game.Click(game.Runtime.FindNode(name)!.GetInChildren<Button>()!);
         game.Host.Step(30);
-    }
-
-    private void AnswerLastChance(LastChanceService offer)
-    {
-        if (offer.Node.FindInChildren("panel", includeInactive: false) is not { } panel)
-        {
-            game.Host.Step();
-            return;
-        }
-
-        game.StepSeconds(1.5);
-        if (random.Next(2) == 0 && PickBooster(panel))
-        {
-            Note("took the last chance");
-        }
-        else
-        {
-            Note("let the last chance go by");
-            game.StepUntil(() => !offer.LastChancePending);
-        }
-    }
-
-    /// <summary>Answers whether there is one that can be taken in hand.</summary>
-    private bool PickBooster(Node below)
-    {
-        var buttons = below.GetAllInChildren<BoosterButton>().Where(button => Boosters.GetAvailableCount(button.BoosterType) > 0).ToArray();
-        if (buttons.Length == 0)
-        {
-            return false;
-        }
-
-        game.Click(random.GetItems(buttons, 1)[0]);
-        game.Host.Step(40);
-        return Boosters.AnyBoosterSelected;
-    }
-
-    private void StrikeWithBooster()
-    {
-        var booster = Boosters.selectedBoosterType;
-        var targets = level!.Play.Board.Level.GetAllValidBubblePositions().Where(cell => level.Play.CanUseBooster(booster, cell)).ToArray();
-        if (targets.Length > 0)
-        {
-            Note($"used {booster}");
-            game.Host.Tap(OnScreen(random.GetItems(targets, 1)[0]));
-        }
-        else
-        {
-            game.Click(Boosters.GetSpecificBoosterButton(booster)!);
-        }
     }
 
     private (BubblePosition From, BubblePosition Onto)? FindPair()

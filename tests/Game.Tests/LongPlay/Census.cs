@@ -10,4 +10,7 @@ internal readonly record struct Census(int Components, int Routines, int Tweens,
         runtime.Routines.Count,
         runtime.Tweens.Total,
         GC.GetTotalMemory(forceFullCollection: true) / 1024);
+
+    /// <summary>Far more than a game needs that cleans up after itself.</summary>
+    public bool IsTooMuch => Components > 6000 || Routines > 100 || Tweens > 3000;
 }

@@ -55,6 +55,7 @@ internal sealed class RestlessHour
 
             FindWayToBoard();
             counts.Add(Census.Take(Game.Runtime));
+            Assert.False(counts[^1].IsTooMuch, $"Something piles up: {counts[^1]}");
             Assert.Empty(Game.Faults);
         }
     }
