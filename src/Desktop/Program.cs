@@ -8,6 +8,7 @@ using Vostrel.Engine.Application;
 using Vostrel.Engine.Logging;
 using static SDL.SDL3;
 
+DroppedPictures.GiveTheirMemoryBack();
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
     Console.Error.WriteLine($"The game needs a display: {SDL_GetError()}");
