@@ -163,6 +163,7 @@ public sealed class LevelEntryTests
         Assert.Equal(int.Parse(price), coins - Account.GetPlayerCoins() + diamonds - Account.GetPlayerDiamonds());
         Assert.Equal((2, bonus, false), (Lives.CurrentLifeAmount, Dynamite - dynamite, Account.GetLastLevelFailed()));
         Assert.Equal(1, StartedGame.Get<BubbleService>().GetRefillAmount());
+        Assert.Empty(stage.Game.Faults);
     }
 
     private static int Dynamite => Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount;

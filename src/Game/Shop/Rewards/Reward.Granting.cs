@@ -20,7 +20,7 @@ public sealed partial class Reward
             case RewardType.StartCrossColorChangerAndColorBomb:
                 AddStartPowerup(StartPopupPowerupType.CrossColorChangerAndColorBomb);
                 break;
-            case RewardType.ColorBangBooster or RewardType.Hammer or RewardType.CrystalBall:
+            case var _ when IsBooster():
                 Account.IncreaseAvailableBoosters(Value, ConvertRewardTypeToBoosterType());
                 break;
             case RewardType.SoftCurrency:

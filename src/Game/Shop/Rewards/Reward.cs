@@ -39,6 +39,8 @@ public sealed partial class Reward
     public bool IsLootbox() => Identifier is RewardType.NormalBox or RewardType.BoosterBox or RewardType.BuffBox
         or RewardType.GoldBox or RewardType.HeartBox or RewardType.PowerupBox or RewardType.SilverBox;
 
+    public bool IsBooster() => Identifier is RewardType.ColorBangBooster or RewardType.Hammer or RewardType.CrystalBall;
+
     /// <summary>Fills a box anew; everything else is left without contents.</summary>
     public void SetOwnRewards()
     {
