@@ -45,6 +45,8 @@ internal sealed class BoardPlayer
     /// <summary>What has happened so far, and how often.</summary>
     public SortedDictionary<string, int> Notes { get; } = [];
 
+    private bool IsMenuOpen => game.Runtime.FindNode("music") != null;
+
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
 
     public void Note(string what) => Notes[what] = Notes.GetValueOrDefault(what) + 1;
@@ -90,6 +92,12 @@ internal sealed class BoardPlayer
 
     private void Move()
     {
+        if (IsMenuOpen)
+        {
+            // It may lie over what is to be tapped.
+            Press("pause");
+        }
+
         var version = level!.Play.Board.Version;
         if (BoosterPlayer.HasOneInHand)
         {
@@ -152,11 +160,7 @@ internal sealed class BoardPlayer
     private void Pause()
     {
         Note("paused");
-        if (game.Runtime.FindNode("music") == null)
-        {
-            Press("pause");
-        }
-
+        Press("pause");
         Press("music");
         Press("sound");
         if (random.Next(3) == 0 && !Account.FirstStart())

@@ -11,7 +11,10 @@ using Vostrel.Services;
 
 namespace Pelorin.Tests.LongPlay;
 
-/// <summary>Taps, swipes and strikes keys faster than anybody can think, half of the time at something that can be used.</summary>
+/// <summary>
+/// Taps, swipes and strikes keys faster than anybody can think, half of the time at something that can be used, and bothers
+/// the window, too.
+/// </summary>
 internal sealed class RestlessPlayer(StartedGame game, Random random)
 {
     private static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Up, Key.Down, Key.Right];
@@ -22,6 +25,11 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
 
     public void Act()
     {
+        if (random.Next(60) == 0)
+        {
+            BotherWindow();
+        }
+
         Inputs++;
         if (Spectator.TopPopup is AllowCancelPopup && random.Next(4) > 0)
         {
@@ -55,6 +63,24 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
         }
 
         game.Host.Step(random.Next(20));
+    }
+
+    private void BotherWindow()
+    {
+        switch (random.Next(3))
+        {
+            case 0:
+                game.Runtime.Screen.Resize(random.Next(300, 2200), random.Next(300, 2200));
+                break;
+            case 1:
+                game.Runtime.Input.Queue.LoseFocus();
+                break;
+            default:
+                game.Runtime.SetPaused(true);
+                game.Host.Step();
+                game.Runtime.SetPaused(false);
+                break;
+        }
     }
 
     private Vector2 FindTarget()
