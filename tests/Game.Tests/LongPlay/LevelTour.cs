@@ -104,6 +104,11 @@ internal sealed class LevelTour
     {
         Account.SetFinishedTutorialParts([1, 2, 3, 4]);
         Account.SetFinishedCutscenes([0]);
+        while (Game.SceneName != SceneNames.Environment)
+        {
+            Player.Act();
+        }
+
         Game.StepUntil(() => Game.Runtime.Find<PlayButton>() is { Button.Interactable: true }
             && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive
             && !StartedGame.Get<PLPopupService>().HasOpenOrPendingPopups());
