@@ -13,9 +13,6 @@ public sealed class TextIcons : IReadOnlyList<Sprite?>
 
     public Sprite? this[int index] => Art.Find("currency/" + Names[index]);
 
-    /// <summary>An amount with the picture of its currency, for texts and buttons.</summary>
-    public static string Price(CurrencyType currency, int amount) => $"<sprite={(int)currency}> {amount}";
-
     public IEnumerator<Sprite?> GetEnumerator() => Enumerable.Range(0, Count).Select(index => this[index]).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -1,18 +1,14 @@
-using System.Text.RegularExpressions;
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.LevelPacker;
 
 namespace Pelorin.Tests.Board;
 
 /// <summary>
-/// A level drawn as text: one line a column, "4: P P b2 _", from the top down. Letters are colours (Pink, Blue, Green, Yellow,
-/// Orange, Violet, Red); a sign before one makes another piece of it: s soap, c crystal, * colour bang, + colour changer, @ colour
-/// bomb. Without colour: b and i chained and frozen with hits, n bone, d diamond, f flower, w pot, g generator, k padlock, D
-/// dynamite, _ nothing. A sign behind a piece marks its cell: # carpet, x3 multiplier, ! key, =6 belt.
+/// A level drawn as text: one line a column, "4: P P b2 _", from the top down, with the signs of the maps in content/levels.
+/// Only belts differ: "P=6" lies on one of type 6.
 /// </summary>
-internal static partial class DrawnBoard
+internal static class DrawnBoard
 {
-    private const string Colors = "PBGYOVR";
-
     public static LevelPlay Begin(string map, params ObjectiveDataForConfig[] objectives) => Begin(Draw(map), objectives);
 
     public static LevelPlay Begin(LevelRecord level, params ObjectiveDataForConfig[] objectives)
@@ -32,7 +28,7 @@ internal static partial class DrawnBoard
         {
             Columns = columns,
             AdditionalBubbleConfigs = hits,
-            AllowedBubbleColors = [.. Enumerable.Range(0, Colors.Length).Select(color => new BubbleColorTurn(BubbleColor.Pink + color, 0))],
+            AllowedBubbleColors = [.. Enumerable.Range(0, 7).Select(color => new BubbleColorTurn(BubbleColor.Pink + color, 0))],
         };
     }
 
@@ -51,53 +47,18 @@ internal static partial class DrawnBoard
         data.StartSpawns = new BubbleTypeWithColor[cells.Length];
         for (var i = 0; i < cells.Length; i++)
         {
-            var cell = Pattern().Match(cells[i]);
-            data.StartSpawns[i] = PieceOf(cell.Groups["piece"].Value);
-            data.StarSpecialCellData[i] = SpecialCellOf(cell.Groups["cell"].Value, data.StartSpawns[i].Type);
-            if (cell.Groups["hits"].Success)
+            var parts = cells[i].Split('=');
+            var sign = CellSign.Read(parts[0])!.Value;
+            data.StartSpawns[i] = sign.Piece;
+            data.StarSpecialCellData[i] = parts is [_, var belt] ? new(SpecialCellType.ConveyerBelt, int.Parse(belt), 0)
+                : sign.Piece.Type == BubbleType.FlowerPot ? new(SpecialCellType.FlowerShelf, 1, 0)
+                : sign.Cell;
+            if (sign.Piece.Type is BubbleType.Blocker or BubbleType.IceBlocker)
             {
-                hits.Add(new(data.PositionOf(i), cell.Groups["hits"].Value));
+                hits.Add(new(data.PositionOf(i), $"{sign.Count}"));
             }
         }
 
         return new(column, [data]);
     }
-
-    private static BubbleTypeWithColor PieceOf(string text)
-    {
-        var type = text[0] switch
-        {
-            'b' => BubbleType.Blocker,
-            'i' => BubbleType.IceBlocker,
-            'n' => BubbleType.Bone,
-            'd' => BubbleType.DiamondBlocker,
-            'f' => BubbleType.ClosedFlower,
-            'w' => BubbleType.FlowerPot,
-            'g' => BubbleType.Generator,
-            'k' => BubbleType.PadlockBlocker,
-            'D' => BubbleType.Dynamite,
-            's' => BubbleType.SoapBubble,
-            'c' => BubbleType.CrystalBlocker,
-            '*' => BubbleType.ColorBang,
-            '+' => BubbleType.CrossColorChanger,
-            '@' => BubbleType.ColorBomb,
-            '_' => BubbleType.Nothing,
-            _ => BubbleType.Normal,
-        };
-        return new(type.HasColor ? BubbleColor.Pink + Colors.IndexOf(text[^1]) : BubbleColor.NoColor, type);
-    }
-
-    private static SpecialCellData SpecialCellOf(string text, BubbleType piece) => text switch
-    {
-        "#" => new(SpecialCellType.Carpet, -1, 0),
-        "!" => new(SpecialCellType.PadlockKey, -1, 0),
-        ['x', ..] => new(SpecialCellType.Multiplicator, int.Parse(text[1..]), 0),
-        ['=', ..] => new(SpecialCellType.ConveyerBelt, int.Parse(text[1..]), 0),
-        _ when piece == BubbleType.PadlockBlocker => new(SpecialCellType.Padlock, -1, 0),
-        _ when piece == BubbleType.FlowerPot => new(SpecialCellType.FlowerShelf, 1, 0),
-        _ => default,
-    };
-
-    [GeneratedRegex(@"^(?<piece>[sc*+@]?[A-Za-z_])(?<hits>\d)?(?<cell>#|!|x\d|=\d+)?$")]
-    private static partial Regex Pattern();
 }

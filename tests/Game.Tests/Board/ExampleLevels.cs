@@ -1,16 +1,19 @@
 using System.Runtime.CompilerServices;
-using System.Text.Json;
+using Pelorin.PelorinConfig;
+using Vostrel.Engine.Json;
 
 namespace Pelorin.Tests.Board;
 
-/// <summary>Three rows of the shipped sheets: plain pieces, a level with gaps and chains, and one with nearly everything.</summary>
+/// <summary>Rows of the sheets: plain pieces, a level with gaps and chains, and one with nearly everything.</summary>
 internal static class ExampleLevels
 {
-    public static IEnumerable<(JsonElement Level, JsonElement Objectives)> Read()
+    public static IEnumerable<(LevelTemplate Level, ObjectivesTemplate Goals)> Read()
     {
-        var sheets = JsonDocument.Parse(File.ReadAllText(Path.ChangeExtension(ThisFile(), "json"))).RootElement;
-        return sheets.GetProperty("Level").EnumerateArray().Zip(sheets.GetProperty("Objectives").EnumerateArray());
+        var sheets = JsonText.Read<Sheets>(File.ReadAllText(Path.ChangeExtension(ThisFile(), "json")))!;
+        return sheets.Level.Zip(sheets.Objectives);
     }
 
     private static string ThisFile([CallerFilePath] string path = "") => path;
+
+    private sealed record Sheets(LevelTemplate[] Level, ObjectivesTemplate[] Objectives);
 }

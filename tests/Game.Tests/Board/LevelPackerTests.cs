@@ -42,13 +42,13 @@ public sealed class LevelPackerTests : IDisposable
     [Fact]
     public void A_drawing_becomes_the_row_that_the_game_reads()
     {
-        var (row, objectives) = ExampleLevels.Read().Last();
+        var (row, goals) = ExampleLevels.Read().Last();
         var level = Assert.Single(Read(MachineRoom).All);
 
-        Assert.Equal(row.GetProperty("ColumnData").GetString(), LevelJson.Write([.. level.Record.Columns]));
-        Assert.Equal(row.GetProperty("AllowedBubbleColors").GetString(), LevelJson.Write([.. level.Record.AllowedBubbleColors]));
-        Assert.Equal(row.GetProperty("GeneratorConfigs").GetString(), LevelJson.Write([.. level.Record.GeneratorConfigs]));
-        Assert.Equal(LevelSheet.ReadObjectives(objectives), level.Objectives);
+        Assert.Equal(row.ColumnData, LevelJson.Write([.. level.Record.Columns]));
+        Assert.Equal(row.AllowedBubbleColors, LevelJson.Write([.. level.Record.AllowedBubbleColors]));
+        Assert.Equal(row.GeneratorConfigs, LevelJson.Write([.. level.Record.GeneratorConfigs]));
+        Assert.Equal(goals.ObjectiveData, level.Objectives);
     }
 
     [Theory]

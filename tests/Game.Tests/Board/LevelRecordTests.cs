@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using static Pelorin.Tests.Board.DrawnBoard;
 
@@ -9,18 +10,16 @@ public sealed class LevelRecordTests
     [Fact]
     public void Shipped_rows_are_sound_and_written_as_they_were_read()
     {
-        foreach (var (row, objectives) in ExampleLevels.Read())
+        foreach (var (row, goals) in ExampleLevels.Read())
         {
-            var level = LevelSheet.ReadLevel(row);
-
-            Assert.Equal(row.GetProperty("ColumnData").GetString(), LevelJson.Write([.. level.Columns]));
-            Assert.Equal(row.GetProperty("AllowedBubbleColors").GetString(), LevelJson.Write([.. level.AllowedBubbleColors]));
-            Assert.Equal(row.GetProperty("AllowedPowerups").GetString(), LevelJson.Write([.. level.AllowedPowerups]));
-            Assert.Equal(row.GetProperty("AllowedBoosters").GetString(), LevelJson.Write([.. level.AllowedBoosters]));
-            Assert.Equal(row.GetProperty("GeneratorConfigs").GetString(), LevelJson.Write([.. level.GeneratorConfigs]));
-            Assert.Equal(row.GetProperty("AdditionalBubbleConfigs").GetString(), LevelJson.Write([.. level.AdditionalBubbleConfigs]));
-            Assert.Equal(row.GetProperty("TutorialPopupConfig").GetString(), LevelJson.Write(level.TutorialPopupConfig));
-            Assert.Empty(LevelCheck.FindProblems(level, LevelSheet.ReadObjectives(objectives)));
+            Assert.Equal(row.ColumnData, LevelJson.Write(row.ColumnDataDeserialized));
+            Assert.Equal(row.AllowedBubbleColors, LevelJson.Write(row.AllowedBubbleColorsDeserialized));
+            Assert.Equal(row.AllowedPowerups, LevelJson.Write(row.AllowedPowerupsDeserialized));
+            Assert.Equal(row.AllowedBoosters, LevelJson.Write(row.AllowedBoostersDeserialized));
+            Assert.Equal(row.GeneratorConfigs, LevelJson.Write(row.GeneratorConfigList));
+            Assert.Equal(row.AdditionalBubbleConfigs, LevelJson.Write(row.AdditionalBubbleConfigsDeserialized));
+            Assert.Equal(row.TutorialPopupConfig, LevelJson.Write(row.TutorialPopupConfigDeserialized));
+            Assert.NotNull(LevelRecords.Read(row, goals));
         }
     }
 

@@ -89,11 +89,12 @@ public sealed class TurnTests
         play.TapAt(4, 4);
 
         var phases = new List<LevelPhase>();
-        var rests = 0;
+        var (rests, coins) = (0, 0);
         for (; play.State.Phase != LevelPhase.Cleared && rests < 200; rests++)
         {
             Assert.True(play.Rested());
             phases.AddRange(play.Happened(BoardEventKind.PhaseBegan).Select(phase => (LevelPhase)phase.Amount));
+            coins += play.Happened(BoardEventKind.CoinEarned).Count();
         }
 
         Assert.Equal(
@@ -101,7 +102,7 @@ public sealed class TurnTests
             phases);
         Assert.Empty(play.Groups.All.ToArray());
         Assert.False(play.Board.AreThereAnyPowerups());
-        Assert.InRange(play.Coins, 20, 95);
+        Assert.InRange(coins, 20, 95);
         Assert.False(play.Rested());
     }
 

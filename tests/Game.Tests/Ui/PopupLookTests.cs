@@ -155,7 +155,7 @@ public sealed class PopupLookTests
             [
                 new SubmitButtonData { Text = "Walk" },
                 new DeclineButtonData { Text = "Later" },
-                new ValueButtonData { Text = "Treats", CounterText = TextIcons.Price(CurrencyType.Coins, 120) },
+                new ValueButtonData { Text = "Treats", CounterText = "<sprite=1> 120" },
             ],
         });
         stage.Look("simple");

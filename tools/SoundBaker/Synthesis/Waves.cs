@@ -5,8 +5,6 @@ internal static class Waves
 {
     private const double Step = 1.0 / Sound.Rate;
 
-    public static Func<double, double> Sine(double hertz) => Sine(_ => hertz);
-
     public static Func<double, double> Sine(Func<double, double> hertz)
     {
         var phase = 0.0;

@@ -5,7 +5,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What happens to single pieces, as it is shown.</summary>
 public sealed partial class BubbleService
 {
-    private const float TradeSeconds = 0.18f;
 
     private void Show(BoardEvent happened)
     {
@@ -19,9 +18,6 @@ public sealed partial class BubbleService
                 break;
             case BoardEventKind.Carried:
                 Move(happened)?.SlideTo(happened.To, ConveyorBelt.StepSeconds);
-                break;
-            case BoardEventKind.Traded:
-                Move(happened)?.SlideTo(happened.To, TradeSeconds);
                 break;
             case BoardEventKind.Hit:
                 Find(happened.Piece)?.TakeHit(happened.Amount);

@@ -10,9 +10,6 @@ public abstract class BaseObjective(ObjectiveProgress progress)
 
     public ObjectiveDataForConfig Data => progress.Data;
 
-    /// <summary>Its place among the objectives of the level.</summary>
-    public int Number => progress.Number;
-
     protected ObjectiveProgress Progress => progress;
 
     protected void TellOfCount(int count) => OnCountChange?.Invoke(count);

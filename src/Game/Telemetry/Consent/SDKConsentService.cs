@@ -22,9 +22,6 @@ public sealed partial class SDKConsentService : Component, IInitializeableServic
 
     public int Priority => (int)GameInitializingPriorities.PreInitialization;
 
-    /// <summary>In years, if it had to be asked.</summary>
-    public int? GivenAge => answers.Age;
-
     /// <summary>Where the law wants to know the player's age.</summary>
     public static bool IsAgeAsked => Runtime.Platform.Device.Region.Equals(RegionWithAgeCheck, StringComparison.OrdinalIgnoreCase);
 

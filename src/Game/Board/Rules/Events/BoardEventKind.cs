@@ -8,7 +8,6 @@ public enum BoardEventKind : byte
     Appeared,
     Fell,
     Carried,
-    Traded,
     Changed,
     Hit,
     Removed,

@@ -21,8 +21,6 @@ public static class ObjectiveJson
     public static IconTypeWithCount ReadIcons(string text) =>
         JsonSerializer.Deserialize(text, LevelJsonContext.Default.IconTypeWithCount);
 
-    public static string Write(IconTypeWithCount icons) => JsonSerializer.Serialize(icons, LevelJsonContext.Default.IconTypeWithCount);
-
     /// <summary>The score, the number of carpets or the colour of soap that an objective asks for.</summary>
     public static int ReadNumber(string? text) =>
         string.IsNullOrEmpty(text) ? 0 : int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);

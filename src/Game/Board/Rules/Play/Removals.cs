@@ -3,9 +3,6 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Takes pieces off the board, with all that this sets off: objectives count, keys fly, won boards pay coins.</summary>
 internal sealed class Removals(Board board, BoardEvents events, LevelState state, LevelObjectives objectives, Padlocks padlocks)
 {
-    /// <summary>The pieces taken apart after the win, which pay a coin each.</summary>
-    public int Coins { get; private set; }
-
     public void Remove(Piece piece, BubbleDisposeReasons reason)
     {
         Take(piece, reason);
@@ -13,7 +10,6 @@ internal sealed class Removals(Board board, BoardEvents events, LevelState state
 
         if (state.GameHasBeenWon && Pays(reason))
         {
-            Coins++;
             events.Add(BoardEventKind.CoinEarned, piece);
         }
     }

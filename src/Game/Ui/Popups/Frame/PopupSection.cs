@@ -109,15 +109,6 @@ public class PopupSection
         return spinner;
     }
 
-    /// <summary>Things of one size in several columns.</summary>
-    public PopupSection AddGrid(Vector2 cell, Vector2 spacing)
-    {
-        var grid = new UiNode("grid", Card);
-        grid.Add(new LayoutElement { FlexibleWidth = 1 });
-        grid.Add(new GridGroup { CellSize = cell, Spacing = spacing, Alignment = new(0.5f, 1) });
-        return new(grid);
-    }
-
     /// <summary>A tray sunk into the card.</summary>
     public PopupSection AddInset(float spacing = 24)
     {
