@@ -56,8 +56,6 @@ public sealed partial class AnimationMachine : Component
         }
     }
 
-    public void ResetTrigger(string trigger) => signals.Reset(trigger);
-
     public void SetBool(string name, bool value) => signals.Set(name, value ? 1 : 0);
 
     public void SetInt(string name, int value) => signals.Set(name, value);

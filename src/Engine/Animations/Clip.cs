@@ -57,9 +57,6 @@ public sealed class Clip
     public Clip Scale(Node node, params ReadOnlySpan<Key<Vector2>> keys) =>
         Set(node, NodeProperties.Scale, keys, static (rest, value) => rest * value);
 
-    public Clip ScaleX(Node node, params ReadOnlySpan<Key<float>> keys) =>
-        Set(node, NodeProperties.ScaleX, keys, static (rest, value) => rest * value);
-
     public Clip ScaleY(Node node, params ReadOnlySpan<Key<float>> keys) =>
         Set(node, NodeProperties.ScaleY, keys, static (rest, value) => rest * value);
 
@@ -68,8 +65,6 @@ public sealed class Clip
         Set(node.GetOrAdd<GroupAlpha>(), DrawingTweens.WholeAlpha, keys);
 
     public Clip Alpha(Drawable drawable, params ReadOnlySpan<Key<float>> keys) => Set(drawable, DrawingTweens.Alpha, keys);
-
-    public Clip Color(Drawable drawable, params ReadOnlySpan<Key<Color>> keys) => Set(drawable, DrawingTweens.Color, keys);
 
     public Clip Sprite(Picture picture, params ReadOnlySpan<Key<Sprite?>> keys) => Set(picture, ClipProperties.Sprite, keys);
 

@@ -58,8 +58,6 @@ public partial class Node
         }
     }
 
-    public Node Root => parent == null ? this : parent.Root;
-
     /// <summary>Setting keeps the local placement; see <see cref="SetParent"/> for the other way.</summary>
     public Node? Parent
     {

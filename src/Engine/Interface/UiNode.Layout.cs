@@ -15,9 +15,6 @@ public partial class UiNode
     /// </summary>
     public void MarkForLayout() => Runtime.CurrentOrNone?.Arranger.Mark(this);
 
-    /// <summary>Brings this node and all below it up to date at once, marked or not.</summary>
-    public void LayoutNow() => Runtime.Current.Arranger.ArrangeNow(this);
-
     /// <summary>Puts the rectangle at a distance from the parent's top left corner, along one axis.</summary>
     internal void PlaceFromTopLeft(Axis axis, float start, float length)
     {

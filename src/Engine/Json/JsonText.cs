@@ -20,10 +20,6 @@ public static class JsonText
     public static T? Read<T>(ReadOnlySpan<byte> utf8, JsonRules rules = JsonRules.None) =>
         JsonSerializer.Deserialize<T>(utf8, JsonSettings.For(rules));
 
-    /// <summary>For generic values: what was read as <see cref="object"/> is a <see cref="JsonElement"/>.</summary>
-    public static T? Read<T>(JsonElement value, JsonRules rules = JsonRules.None) =>
-        value.Deserialize<T>(JsonSettings.For(rules));
-
     /// <summary>Reads into an object that exists; members that the text doesn't name keep their values.</summary>
     public static void Fill<T>(T target, string text, JsonRules rules = JsonRules.None) where T : class =>
         JsonFill.Into(target, () => Read<T>(text, rules));

@@ -15,8 +15,6 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     private bool latestIsSettled;
     private long latestWritten;
 
-    public bool Exists => folder.Exists(name) || folder.Exists(previousName);
-
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts. It turns garbage down by throwing or answering none.
     /// </summary>

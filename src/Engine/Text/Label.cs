@@ -181,8 +181,6 @@ public sealed partial class Label : Drawable, IMeasured
         return poses[letter];
     }
 
-    public void ResetPoses() => poses.ForEach(static pose => pose.Reset());
-
     /// <summary>The value of the link tag at a point of the world, if there is one.</summary>
     public string? LinkAt(Vector2 worldPoint)
     {

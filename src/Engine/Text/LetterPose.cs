@@ -19,12 +19,4 @@ public sealed class LetterPose
     public Color Color { get; set; } = Color.White;
 
     internal bool IsStill => Offset == Vector2.Zero && Scale == Vector2.One && Rotation == 0 && Color == Color.White;
-
-    internal void Reset()
-    {
-        Offset = Vector2.Zero;
-        Scale = Vector2.One;
-        Rotation = 0;
-        Color = Color.White;
-    }
 }

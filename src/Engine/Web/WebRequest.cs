@@ -14,8 +14,6 @@ public sealed record WebRequest(string Method, string Address)
 
     public static WebRequest Get(string address) => new("GET", address);
 
-    public static WebRequest Post(string address, byte[] body) => new("POST", address) { Body = body };
-
     /// <summary>Posts fields the way a web page does.</summary>
     public static WebRequest PostForm(string address, params IEnumerable<(string Name, string Value)> fields)
     {

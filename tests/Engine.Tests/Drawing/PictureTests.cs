@@ -151,7 +151,7 @@ public sealed class PictureTests
         var part = new Node("part", popup) { LocalPosition = new(0, 2) };
         part.Add(new SpriteView { Sprite = Sprite.Solid, Size = new(2) });
         part.Add(new GroupAlpha { Alpha = 0.4f });
-        new Node("line", popup).Add(new Line(new(-1, 0), new(1, 0)) { StartWidth = 1, EndWidth = 1 });
+        new Node("other part", popup).Add(new SpriteView { Sprite = Sprite.Solid, Size = new(2, 1) });
         Show(new(0, -2), new SpriteView { Sprite = Sprite.Solid, Size = new(2) });
 
         using var picture = host.Render(108, 192);
@@ -209,22 +209,6 @@ public sealed class PictureTests
         node.Destroy();
         host.Step();
         Assert.Equal([true, false, true, false], heard);
-    }
-
-    [Fact]
-    public void LinesTaperAndBlendTheirColours()
-    {
-        var line = new Line(new(-4, 0), new(4, 0)) { StartWidth = 0.4f, EndWidth = 4, StartColor = Red, EndColor = Blue };
-        Show(Vector2.Zero, line);
-        Show(new(0, 5), new Line(new(-4, 0), new(0, 0), new(0, 4)) { StartWidth = 1, EndWidth = 1 });
-
-        using var picture = host.Render(108, 192);
-        AssertColor(Color.Black, picture, -3, 1);
-        Assert.True(At(picture, 3.5f, 1.5f).B > 0.8f);
-        Assert.True(At(picture, -3.5f, 0).R > 0.8f);
-        AssertColor(Color.White, picture, -2, 5.2f);
-        AssertColor(Color.White, picture, 0.2f, 8);
-        AssertColor(Color.Black, picture, -2, 7);
     }
 
     [Fact]

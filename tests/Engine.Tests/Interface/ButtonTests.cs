@@ -29,11 +29,6 @@ public sealed class ButtonTests
         player.Strike(Key.Enter);
         Assert.Equal("Disabled:0.2", journal.Take());
         Assert.Null(player.Runtime.Focus.Owner);
-
-        button.Interactable = true;
-        button.ForgetClicked();
-        player.Click(540, 960);
-        Assert.DoesNotContain("play", journal.Take());
     }
 
     [Fact]

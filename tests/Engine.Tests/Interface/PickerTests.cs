@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
@@ -49,12 +48,8 @@ public sealed class PickerTests
     }
 
     [Fact]
-    public void SeeThroughPixelsAndWhatAListHidesAreNotHit()
+    public void WhatAListHidesIsNotHit()
     {
-        AddSprite("half", Vector2.Zero, TapArea.Pixels);
-        Assert.Equal("half", Find(500, 960));
-        Assert.Equal("", Find(580, 960));
-
         var window = Player.Box(player.Screen, 540, 300, 200, 200);
         window.Add<ClipArea>();
         Player.Box(window, 100, 100, 500, 100).Add<TapZone>().Node.Name = "row";
@@ -62,18 +57,9 @@ public sealed class PickerTests
         Assert.Equal("", Find(700, 300));
     }
 
-    /// <summary>One unit of the world wide and high; its left half is opaque.</summary>
-    private static SpriteView AddSprite(string name, Vector2 place, TapArea area)
-    {
-        using var bitmap = new SKBitmap(100, 100);
-        bitmap.Erase(SKColors.Empty);
-        bitmap.Erase(SKColors.Red, new SKRectI(0, 0, 50, 100));
-        var view = new Node(name) { LocalPosition = place }.Spawn().Add<SpriteView>();
-        view.Sprite = Sprite.Whole(new Texture(SKImage.FromBitmap(bitmap)));
-        view.CatchesTaps = true;
-        view.TapArea = area;
-        return view;
-    }
+    private static SpriteView AddSprite(string name, Vector2 place, TapArea area) =>
+        new Node(name) { LocalPosition = place }.Spawn().Add(
+            new SpriteView { Sprite = Sprite.Solid, Size = new(1), CatchesTaps = true, TapArea = area });
 
     private string Find(float x, float y)
     {

@@ -105,7 +105,7 @@ public sealed class LabelTests
         host.Step(10);
         Assert.Equal(whole.Min - 50, FindInk().Min, 1.5f);
 
-        label.ResetPoses();
+        label.PoseOf(0).Offset = Vector2.Zero;
         for (var i = 0; i < 5; i++)
         {
             label.Text = i % 2 == 0 ? "II" : "IIIIIIII";

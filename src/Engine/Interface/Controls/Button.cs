@@ -18,9 +18,6 @@ public class Button : Control, IClickHandler, ISubmitHandler
     /// <summary>The text on it, if it was made with one.</summary>
     public Label? Caption { get; internal set; }
 
-    /// <summary>Nobody hears of clicks any more.</summary>
-    public void ForgetClicked() => Clicked = null;
-
     public void OnClick(PointerEvent pointer)
     {
         if (pointer.Button == PointerButton.Primary)

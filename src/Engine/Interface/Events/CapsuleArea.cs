@@ -5,8 +5,6 @@ namespace Vostrel.Engine.Interface;
 /// <summary>All points near a line between two points of the node's space; a circle where they are the same.</summary>
 public sealed class CapsuleArea(Vector2 start, Vector2 end, float radius) : TapArea
 {
-    public static CapsuleArea Circle(float radius) => new(Vector2.Zero, Vector2.Zero, radius);
-
     /// <summary>One that stands in the middle of its node and has that size.</summary>
     public static CapsuleArea Upright(Vector2 size)
     {

@@ -40,19 +40,6 @@ public sealed class Arranger
         }
     }
 
-    internal void ArrangeNow(UiNode node)
-    {
-        Mark(node);
-        Finish(node);
-        for (var i = waiting.Count - 1; i >= 0; i--)
-        {
-            if (i < waiting.Count && waiting[i].IsInside(node))
-            {
-                Finish(waiting[i]);
-            }
-        }
-    }
-
     /// <summary>Brings everything up to date that the node's rectangle depends on.</summary>
     internal void Finish(UiNode node)
     {

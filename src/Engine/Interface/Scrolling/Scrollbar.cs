@@ -38,13 +38,6 @@ public class Scrollbar : Control, IDragHandler
         }
     }
 
-    /// <summary>The part that is seen, from 0 to 1.</summary>
-    public float Size
-    {
-        get => size;
-        set => SetSilently(this.value, value);
-    }
-
     private UiNode Track => Handle?.Parent as UiNode ?? (UiNode)Node;
 
     /// <summary>Changes it without telling anybody.</summary>
