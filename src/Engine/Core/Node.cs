@@ -1,5 +1,3 @@
-using Vostrel.Engine.Logging;
-
 namespace Vostrel.Engine;
 
 /// <summary>
@@ -12,7 +10,6 @@ public partial class Node
     private readonly List<Component> components = [];
     private Node? parent;
     private Scene? scene;
-    private bool active = true;
 
     public Node(string name = "", Node? parent = null)
     {
@@ -25,9 +22,6 @@ public partial class Node
 
     public string Name { get; set; }
 
-    /// <summary>False from the moment the node is destroyed, although its last callbacks come at the end of the frame.</summary>
-    public bool IsAlive { get; private set; } = true;
-
     /// <summary>The scene of the node's root, or none while the node still sleeps.</summary>
     public Scene? Scene => scene;
 
@@ -39,24 +33,6 @@ public partial class Node
     internal List<Node> ChildList => children;
 
     internal List<Component> ComponentList => components;
-
-    /// <summary>Whether this node and all its ancestors are active and in a scene.</summary>
-    public bool ActiveInHierarchy { get; private set; }
-
-    public bool Active
-    {
-        get => active;
-        set
-        {
-            if (active == value || !IsAlive)
-            {
-                return;
-            }
-
-            active = value;
-            RefreshActivity();
-        }
-    }
 
     /// <summary>Setting keeps the local placement; see <see cref="SetParent"/> for the other way.</summary>
     public Node? Parent
@@ -232,137 +208,6 @@ public partial class Node
     }
 
     private void OnOrderChanged() => parent?.OnChildrenChanged();
-
-    /// <summary>Destroys the node and all below it. Its last callbacks come at the end of the frame.</summary>
-    public void Destroy()
-    {
-        if (!IsAlive)
-        {
-            return;
-        }
-
-        var oldParent = parent;
-        Siblings.Remove(this);
-        parent = null;
-        var runtime = Runtime.CurrentOrNone;
-        Die(runtime);
-        runtime?.Graveyard.Bury(this);
-        OrderVersion.Increase();
-        oldParent?.OnChildrenChanged();
-    }
-
-    public void DestroyAfter(float seconds) => Runtime.Current.Graveyard.DestroyAfter(this, seconds);
-
-    public void DestroyChildren()
-    {
-        for (var i = children.Count - 1; i >= 0; i--)
-        {
-            if (i < children.Count)
-            {
-                children[i].Destroy();
-            }
-        }
-    }
-
-    private void Die(Runtime? runtime)
-    {
-        IsAlive = false;
-        ActiveInHierarchy = false;
-        foreach (var component in components)
-        {
-            component.LeaveGame(runtime);
-        }
-
-        foreach (var child in children)
-        {
-            child.Die(runtime);
-        }
-    }
-
-    internal void RunLastCallbacks()
-    {
-        foreach (var component in components.ToArray())
-        {
-            component.RunLastCallbacks();
-        }
-
-        foreach (var child in children.ToArray())
-        {
-            child.RunLastCallbacks();
-        }
-    }
-
-    private void RefreshActivity()
-    {
-        var shouldBeActive = active && IsAlive && scene != null && (parent == null || parent.ActiveInHierarchy);
-        if (shouldBeActive == ActiveInHierarchy)
-        {
-            return;
-        }
-
-        var changed = ComponentBatch.Rent();
-        SpreadActivity(shouldBeActive, changed);
-        OnActivityChanged();
-        parent?.OnChildrenChanged();
-        if (!shouldBeActive)
-        {
-            foreach (var component in changed)
-            {
-                component.FallAsleep();
-            }
-        }
-        else if (scene is { IsBeingBuilt: false })
-        {
-            Wake(changed);
-        }
-
-        ComponentBatch.Return(changed);
-    }
-
-    /// <summary>All "created" come before the first "activated", parents first.</summary>
-    internal static void Wake(List<Component> batch)
-    {
-        foreach (var component in batch)
-        {
-            component.WakeCreated();
-        }
-
-        foreach (var component in batch)
-        {
-            component.WakeActivated();
-        }
-    }
-
-    private void SpreadActivity(bool value, List<Component> changed)
-    {
-        ActiveInHierarchy = value;
-        changed.AddRange(components);
-        foreach (var child in children)
-        {
-            if (child.active && child.ActiveInHierarchy != value)
-            {
-                child.SpreadActivity(value, changed);
-            }
-        }
-    }
-
-    internal void CollectActive(List<Component> batch)
-    {
-        if (!ActiveInHierarchy)
-        {
-            return;
-        }
-
-        batch.AddRange(components);
-        foreach (var child in children)
-        {
-            child.CollectActive(batch);
-        }
-    }
-
-    protected virtual void OnActivityChanged()
-    {
-    }
 
     public override string ToString() => parent == null ? Name : $"{parent}/{Name}";
 }
