@@ -1,6 +1,5 @@
 using SDL;
 using SkiaSharp;
-using Vostrel.Engine.Drawing;
 using static SDL.SDL3;
 
 namespace Pelorin.Desktop;

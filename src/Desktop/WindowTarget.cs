@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Desktop;

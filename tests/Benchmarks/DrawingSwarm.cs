@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Vostrel.Engine;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Drawing;

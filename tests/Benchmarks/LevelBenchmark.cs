@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pelorin.UI;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;

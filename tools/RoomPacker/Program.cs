@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Pelorin.RoomPacker;
 using Pelorin.RoomPacker.Checks;
 using Vostrel.Engine.Json;

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Logging;
-
 namespace Vostrel.Engine;
 
 /// <summary>Called once a frame, after input and before routines and animations.</summary>

@@ -1,5 +1,4 @@
 using Vostrel.Engine.Application;
-using Vostrel.Engine.Logging;
 
 namespace Vostrel.Engine;
 

@@ -12,7 +12,6 @@ using Vostrel.Services.Adjust;
 using Vostrel.Services.Exceptions;
 using Vostrel.Services.GameStats;
 using Vostrel.Services.Languages;
-using Vostrel.Services.News;
 using Vostrel.Services.OfflineTimeSimulation;
 using Vostrel.Services.PaymentEvents;
 using Vostrel.Services.PlayerStats;

@@ -1,5 +1,4 @@
 using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 

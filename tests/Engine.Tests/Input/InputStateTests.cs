@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Tests.Core;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vostrel.Engine.Interface;
 
 namespace Vostrel.Engine.Tests.Interface;

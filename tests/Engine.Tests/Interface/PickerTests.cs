@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tests.Core;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Vostrel.Engine.Tests.Core;
 using Vostrel.Engine.Tweens;
 

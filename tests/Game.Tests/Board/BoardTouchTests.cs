@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pelorin.BubbleMinigame;
 using Pelorin.Manager;
 using Pelorin.Miscellaneous;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Pelorin.Tests.Savegame;
-using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;

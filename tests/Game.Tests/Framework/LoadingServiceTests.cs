@@ -1,4 +1,3 @@
-using System.Collections;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
 

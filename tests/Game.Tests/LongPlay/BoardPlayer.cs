@@ -4,7 +4,6 @@ using Pelorin.BubbleMinigame.Rules;
 using Pelorin.LevelLab.Players;
 using Pelorin.Tests.Board.Screen;
 using Pelorin.Tests.Framework;
-using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;

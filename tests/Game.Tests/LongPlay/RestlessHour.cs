@@ -1,7 +1,6 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.BubbleMinigame;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Manager;
 using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.Tests.Framework;
 using Pelorin.UI;

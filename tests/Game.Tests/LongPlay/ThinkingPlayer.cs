@@ -1,11 +1,7 @@
 using System.Numerics;
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.BubbleMinigame;
 using Pelorin.Gallery.Cutscenes;
 using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.Overworld;
-using Pelorin.Overworld.Dialogues;
 using Pelorin.Tests.Framework;
 using Pelorin.UI;
 using Pelorin.UI.MainUI;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Pelorin.Overworld;
 using Pelorin.UI.Popups;
-using Vostrel.Engine;
 
 namespace Pelorin.Tests.Overworld;
 

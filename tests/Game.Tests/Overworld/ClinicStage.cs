@@ -4,7 +4,6 @@ using Pelorin.Overworld;
 using Pelorin.Tests.Framework;
 using Pelorin.Tests.Ui;
 using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 

@@ -1,5 +1,4 @@
 using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
 

@@ -1,7 +1,6 @@
 using Pelorin.BubbleMinigame;
 using Pelorin.Manager;
 using Pelorin.Overworld;
-using Pelorin.Payment;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
 using Pelorin.Tests.Ui;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Pelorin.Manager;
-using Pelorin.Overworld;
 using Pelorin.Tests.Framework;
 using Pelorin.UI;
 using Pelorin.UI.MainUI;

@@ -2,7 +2,6 @@ using Pelorin.Manager.Popup;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Json;
 using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
 using Vostrel.Services;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
 

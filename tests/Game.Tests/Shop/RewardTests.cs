@@ -1,13 +1,11 @@
 using Assets.Scripts.UI.Popups;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Payment;
-using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
 using Pelorin.Tests.Ui;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Text;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Shop;
 

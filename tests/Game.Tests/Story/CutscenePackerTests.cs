@@ -1,6 +1,5 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 using Pelorin.CutscenePacker;
-using CutscenePacker = Pelorin.CutscenePacker;
 
 namespace Pelorin.Tests.Story;
 

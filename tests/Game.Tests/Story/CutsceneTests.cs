@@ -1,4 +1,3 @@
-using Pelorin.Manager;
 using Pelorin.Overworld;
 using Vostrel.Services;
 

@@ -6,7 +6,6 @@ using Pelorin.Overworld;
 using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Savegame;
-using Pelorin.UI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;

@@ -10,7 +10,6 @@ using Pelorin.UI;
 using Vostrel.Engine.Json;
 using Vostrel.Engine.Logging;
 using Vostrel.Services;
-using Vostrel.Services.Configuration;
 
 namespace Pelorin.Tests.Story;
 

@@ -1,6 +1,5 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
@@ -8,7 +7,6 @@ using Pelorin.Tests.Ui;
 using Pelorin.UI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
-using Vostrel.Services.Configuration;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Story;

@@ -4,7 +4,6 @@ using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
-using Pelorin.UI;
 using Pelorin.UI.Popups;
 using Pelorin.UI.Tutorial;
 using Vostrel.Engine.Drawing;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Tests.Savegame;
 using Pelorin.UI.Popups;

@@ -1,5 +1,4 @@
 using Pelorin.UI;
-using Vostrel.Engine;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 

@@ -1,5 +1,4 @@
 using Assets.Scripts.UI.Popups;
-using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Payment;
 using Pelorin.PelorinConfig;

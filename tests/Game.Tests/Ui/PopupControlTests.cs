@@ -1,7 +1,6 @@
 using Assets.Scripts.UI.Popups;
 using Pelorin.Payment;
 using Pelorin.Tests.Framework;
-using Pelorin.UI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine;
 using Vostrel.Engine.Input;

@@ -1,7 +1,6 @@
 using Assets.Scripts.UI.Popups;
 using Pelorin.Tests.Framework;
 using Pelorin.UI;
-using Pelorin.UI.MainUI;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Input;

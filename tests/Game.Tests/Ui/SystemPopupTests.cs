@@ -1,5 +1,4 @@
 using Assets.Scripts.UI.Popups;
-using Pelorin.Manager;
 using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;

@@ -1,4 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Manager;
 using Pelorin.Overworld;
 using Pelorin.Tests.Framework;

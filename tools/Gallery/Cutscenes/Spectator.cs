@@ -1,9 +1,7 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld.Dialogues;
-using Pelorin.UI;
 using Pelorin.UI.Popups;
-using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;

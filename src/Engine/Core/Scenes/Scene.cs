@@ -1,5 +1,3 @@
-using Vostrel.Engine.Logging;
-
 namespace Vostrel.Engine;
 
 /// <summary>A set of root nodes that are made and destroyed together.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Logging;
-
 namespace Vostrel.Engine;
 
 /// <summary>Knows how to build each scene, and changes from one to the next between two frames.</summary>

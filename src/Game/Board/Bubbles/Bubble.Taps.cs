@@ -1,7 +1,6 @@
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
 using Pelorin.Tutorial;
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;

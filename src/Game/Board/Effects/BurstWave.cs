@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The larger the group that bursts, the harder it pushes its neighbours aside. The largest shake the board.</summary>

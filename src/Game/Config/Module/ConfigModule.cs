@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Web;
-using Vostrel.Services.Configuration;
 
 namespace Vostrel.Modules.Configuration;
 

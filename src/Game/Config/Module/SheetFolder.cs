@@ -1,5 +1,4 @@
 using Vostrel.Engine.Storage;
-using Vostrel.Services.Configuration;
 
 namespace Vostrel.Modules.Configuration;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Vostrel.Core.Caching;
 using Vostrel.Engine.Json;
-using Vostrel.Services.Configuration;
 
 namespace Vostrel.Modules.Configuration;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Vostrel.Languages;
-using Vostrel.Services.Configuration;
 using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Translation;

@@ -1,5 +1,4 @@
 using Vostrel.Languages;
-using Vostrel.Services.Configuration;
 using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Translation;

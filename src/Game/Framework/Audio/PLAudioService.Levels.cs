@@ -1,5 +1,4 @@
 using Pelorin;
-using Pelorin.Audio;
 using Pelorin.BubbleMinigame;
 using Vostrel.Engine.Sound;
 using Vostrel.Engine.Tweens;

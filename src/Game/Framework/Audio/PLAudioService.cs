@@ -1,4 +1,3 @@
-using Pelorin.Audio;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Sound;
 using Vostrel.Engine.Tweens;

@@ -1,6 +1,4 @@
 using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Film;
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 using Vostrel.Services.ResourceManagement;
 

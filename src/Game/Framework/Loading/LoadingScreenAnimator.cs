@@ -1,5 +1,4 @@
 using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 
 namespace Pelorin.Manager;

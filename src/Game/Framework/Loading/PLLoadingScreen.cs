@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Manager;

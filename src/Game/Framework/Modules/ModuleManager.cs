@@ -1,5 +1,3 @@
-using Vostrel.Services;
-
 namespace Vostrel.Modules;
 
 /// <summary>Modules that stand on their own, without a service that owns them.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Services;
-
 namespace Vostrel.Modules;
 
 /// <summary>A service that owns one module: it makes it, sets its options and lets it go with itself.</summary>

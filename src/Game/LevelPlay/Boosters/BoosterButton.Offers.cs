@@ -1,4 +1,3 @@
-using Pelorin.Payment;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;

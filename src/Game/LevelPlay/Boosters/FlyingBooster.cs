@@ -1,5 +1,4 @@
 using System.Collections;
-using Pelorin.Payment;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Tweens;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Payment;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Tweens;
 

@@ -1,5 +1,4 @@
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Payment;
 
 namespace Pelorin.BubbleMinigame;
 

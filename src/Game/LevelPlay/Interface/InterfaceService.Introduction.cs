@@ -1,5 +1,4 @@
 using System.Collections;
-using Pelorin.UI.Popups;
 
 namespace Pelorin.BubbleMinigame;
 

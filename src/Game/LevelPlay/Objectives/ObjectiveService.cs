@@ -1,5 +1,4 @@
 using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,5 +1,4 @@
 using Pelorin.AnimalTreatment;
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;

@@ -1,4 +1,3 @@
-using Pelorin.BubbleMinigame;
 using Pelorin.UI.MainUI;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;

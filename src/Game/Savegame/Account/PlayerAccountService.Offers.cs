@@ -1,4 +1,3 @@
-using Assets.Scripts.Manager;
 using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Pelorin.Tweens;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 using Vostrel.Engine.Tweens;

@@ -1,5 +1,4 @@
 using Pelorin.UI.Popups.Storylines;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
 using Vostrel.Engine.Text;

@@ -1,9 +1,7 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tutorial;
 using Pelorin.UI.Tutorial;
-using Vostrel.Engine.Input;
 
 namespace Pelorin.Manager;
 

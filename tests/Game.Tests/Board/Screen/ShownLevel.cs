@@ -3,7 +3,6 @@ using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine.Text;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Board.Screen;
 

@@ -1,5 +1,4 @@
 using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,5 +1,4 @@
 using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

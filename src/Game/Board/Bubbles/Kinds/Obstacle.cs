@@ -1,6 +1,5 @@
 using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -4,7 +4,6 @@ using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
 using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.MainUI;
 

@@ -1,4 +1,3 @@
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.MainUI;

@@ -1,6 +1,4 @@
-using Pelorin.BubbleMinigame;
 using Pelorin.Tutorial;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Particles;
 using Vostrel.Engine.Text;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Assets.Scripts.UI.Popups;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.UI.Popups;
 

@@ -1,6 +1,5 @@
 using Assets.Scripts.UI.Popups;
 using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 
 namespace Pelorin.UI.Popups;

@@ -1,4 +1,3 @@
-using Assets.Scripts.UI;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 

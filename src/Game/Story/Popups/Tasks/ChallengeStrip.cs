@@ -2,7 +2,6 @@ using System.Collections;
 using Pelorin.StoryChallenges;
 using Pelorin.UI.Popups.Storylines;
 using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
 
 namespace Pelorin.UI.Popups;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Assets.Scripts.UI;
 using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;

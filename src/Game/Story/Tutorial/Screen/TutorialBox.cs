@@ -1,5 +1,4 @@
 using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 

@@ -1,5 +1,4 @@
 using Pelorin.Tweens;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 

@@ -1,4 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 using Vostrel.Engine.Tweens;
 
