@@ -18,6 +18,7 @@ internal sealed class RestlessHour
 {
     private const double LongestSilence = 30;
     private const double LongestWayToBoard = 600;
+    private const int FirstReplayLevel = 100_000;
 
     private readonly Random random;
     private readonly RestlessPlayer restless;
@@ -90,11 +91,13 @@ internal sealed class RestlessHour
     {
         var account = StartedGame.Get<PlayerAccountService>();
         StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 5;
-        account.SetPlayerStars(account.GetPlayerStars() + 2);
+        account.SetPlayerStars(account.GetPlayerStars() + 3);
         account.SetPlayerCoins(2000);
         if (!account.FirstStart())
         {
-            account.SetAvailableLevels([random.Next(1, 41)]);
+            var won = random.Next(1, account.GetAllLevels().Count + 1);
+            account.SetFinishedLevels([.. account.GetAllLevels().Take(won)]);
+            account.SetAvailableLevels([won < account.GetAllLevels().Count ? won + 1 : FirstReplayLevel]);
         }
     }
 
