@@ -15,8 +15,8 @@ internal sealed class BoardPlayer
 {
     private const int LongestRest = 60 * 60;
 
-    /// <summary>What has just been put down fades or springs up for so long, and holds nobody up.</summary>
-    private const double SettleSeconds = 1;
+    /// <summary>Points fly to their counter for so long, and hold nobody up.</summary>
+    private const double SettleSeconds = 1.7;
 
     private readonly StartedGame game;
     private readonly Random random;

@@ -48,8 +48,8 @@ internal sealed class LevelOnScreen
             Game.Host.Step();
         }
 
-        // What fades away or springs up holds nobody up.
-        Game.StepSeconds(1);
+        // What fades away, springs up or flies to a counter holds nobody up.
+        Game.StepSeconds(1.7);
     }
 
     public void Tap(BubblePosition cell) => Game.Host.Tap(OnScreen(cell.ToWorld()));
