@@ -1,6 +1,7 @@
 using System.Globalization;
 using Pelorin.Manager.Popup;
 using Pelorin.Tests.Savegame;
+using Pelorin.Tests.Ui;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;
@@ -108,6 +109,30 @@ public sealed class ConsentTests : IDisposable
         machine.StepUntil(() => Popup is { IsOpen: true });
     }
 
+    [Fact]
+    public void EveryPageOfTheQuestionHasRoomForItsTexts()
+    {
+        StartAsking();
+        Look("start");
+        Press("Let me choose");
+        Look("switches");
+        Popup!.ForceCloseInstant();
+        Consent.ShowAndroidPopupWithHighlight([SDKIdentifier.GoogleFirebase, SDKIdentifier.Adjust]);
+        Look("highlight");
+    }
+
+    [Fact]
+    public void EveryPageAboutTheAgeHasRoomForItsTexts()
+    {
+        CultureInfo.CurrentCulture = new("en-US");
+        StartAsking();
+        Look("age");
+        Popup!.Node.GetInChildren<InputField>()!.Text = "12";
+        Look("age-written");
+        Press("Ok");
+        Look("age-too-young");
+    }
+
     private static void Press(string caption) =>
         Popup!.Node.GetAllInChildren<Button>().Single(button => button.Caption?.Text == caption).Click();
 
@@ -115,6 +140,12 @@ public sealed class ConsentTests : IDisposable
     {
         Popup!.Node.GetInChildren<InputField>()!.Text = age;
         Press("Ok");
+    }
+
+    private void Look(string page)
+    {
+        machine.StepSeconds(1);
+        PopupPictures.Take(machine.Host, "consent-" + page);
     }
 
     private void StartAsking()
