@@ -6,10 +6,6 @@ namespace Vostrel.Engine.Tweens;
 /// </summary>
 public static class NodeSwings
 {
-    public static Tween PunchPosition(
-        this Node node, Vector2 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Tween.Punch(node, node, NodeProperties.LocalPosition, strength, seconds, vibrato, elasticity);
-
     public static Tween PunchScale(this Node node, float strength, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.PunchScale(new Vector2(strength), seconds, vibrato, elasticity);
 

@@ -47,8 +47,6 @@ public readonly record struct Sequence : ITween
     /// <summary>Together with the part that was added last.</summary>
     public Sequence Join(Tween part) => Add(Motion?.LastStart, part);
 
-    public Sequence Join(Action action) => Join(MomentFor(action));
-
     public Sequence Insert(float seconds, Tween part) => Add(seconds, part);
 
     public Sequence Insert(float seconds, Action action) => Insert(seconds, MomentFor(action));

@@ -27,13 +27,7 @@ public readonly partial record struct Tween : ITween
     internal Motion? Motion => motion?.Version == version ? motion : null;
 
     public static Tween To(Node owner, Func<float> read, Action<float> write, float end, float seconds) =>
-        To<float>(owner, read, write, end, seconds);
-
-    public static Tween To(Node owner, Func<Vector2> read, Action<Vector2> write, Vector2 end, float seconds) =>
-        To<Vector2>(owner, read, write, end, seconds);
-
-    public static Tween To(Node owner, Func<Color> read, Action<Color> write, Color end, float seconds) =>
-        To<Color>(owner, read, write, end, seconds);
+        To(owner, owner, new Property<Node, float>(_ => read(), (_, value) => write(value)), end, seconds);
 
     /// <summary>With a property that is kept, this makes no garbage. The short forms are made of it.</summary>
     public static Tween To<TTarget, TValue>(
@@ -57,7 +51,4 @@ public readonly partial record struct Tween : ITween
         motion.Enter(owner, Runtime.Current.Tweens, default);
         return new Tween(motion);
     }
-
-    private static Tween To<T>(Node owner, Func<T> read, Action<T> write, T end, float seconds) =>
-        To(owner, owner, new Property<Node, T>(_ => read(), (_, value) => write(value)), end, seconds);
 }

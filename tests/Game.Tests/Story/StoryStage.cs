@@ -41,8 +41,6 @@ internal sealed class StoryStage : IDisposable
 
     public Spectator Spectator { get; private set; } = null!;
 
-    public static PLAsset Thing(int id) => ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().First(thing => thing.ConfigId == id);
-
     /// <summary>Writes a cutscene: the names of its commands, each with its data.</summary>
     public StoryStage Write(int id, int[] unlocks, params (string Name, object Data)[] commands)
     {
