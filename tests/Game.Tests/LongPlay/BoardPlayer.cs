@@ -34,6 +34,9 @@ internal sealed class BoardPlayer
     /// <summary>Plays like a small child, who takes whatever is there and loses now and then.</summary>
     public bool IsCareless { get; set; }
 
+    /// <summary>Whether the player pays to go on with a lost level.</summary>
+    public bool DoesNotGiveUp => random.Next(IsCareless ? 6 : 2) == 0;
+
     public int Taps { get; private set; }
 
     /// <summary>Taps that something came of.</summary>
@@ -70,7 +73,7 @@ internal sealed class BoardPlayer
         }
         else if (StartedGame.Get<LastChanceService>() is { LastChancePending: true } offer && !BoosterPlayer.HasOneInHand)
         {
-            boosters.AnswerLastChance(offer);
+            boosters.AnswerLastChance(offer, DoesNotGiveUp);
         }
         else if (level.TapsAreHeld || level.GameOver && !BoosterPlayer.HasOneInHand)
         {

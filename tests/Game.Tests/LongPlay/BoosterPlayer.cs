@@ -13,7 +13,7 @@ internal sealed class BoosterPlayer(StartedGame game, Random random, Action<stri
 
     private static BoosterService Boosters => StartedGame.Get<BoosterService>();
 
-    public void AnswerLastChance(LastChanceService offer)
+    public void AnswerLastChance(LastChanceService offer, bool takesIt)
     {
         if (offer.Node.FindInChildren("panel", includeInactive: false) is not { } panel)
         {
@@ -22,7 +22,7 @@ internal sealed class BoosterPlayer(StartedGame game, Random random, Action<stri
         }
 
         game.StepSeconds(1.5);
-        if (random.Next(2) == 0 && Pick(panel))
+        if (takesIt && Pick(panel))
         {
             note("took the last chance");
         }

@@ -14,12 +14,12 @@ namespace Pelorin.Tests.LongPlay;
 internal sealed class LevelTour
 {
     private const int LongestGame = 60 * 60 * 20;
-    private const int MostGames = 40;
+    private const int MostGames = 60;
     private const int FirstTreatmentLevel = 10_000;
     private const int FirstReplayLevel = 100_000;
 
     /// <summary>A level that even a careless player wins so often can't be lost as it is.</summary>
-    private const int MostWinsOfTheCareless = 8;
+    private const int MostWinsOfTheCareless = 20;
 
     private int games;
 

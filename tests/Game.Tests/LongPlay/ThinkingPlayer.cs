@@ -93,7 +93,7 @@ internal sealed class ThinkingPlayer
         switch (popup)
         {
             case BuyTurnsPopup:
-                var buys = random.Next(2) == 0;
+                var buys = Board.DoesNotGiveUp;
                 Board.Note(buys ? "turns bought" : "turns declined");
                 Click(popup, buys ? "price" : "close");
                 break;
