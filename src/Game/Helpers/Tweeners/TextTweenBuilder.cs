@@ -3,8 +3,33 @@ using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Tweens;
 
-/// <summary>Whatever can be made of the tweens for single letters.</summary>
-public sealed class TextTweenBuilder(Func<LetterPose, Tween> letterTween) : TextTweener
+/// <summary>Takes each letter through a list of changes, one after another or together.</summary>
+public sealed class TextTweenBuilder : TextTweener
 {
-    protected override Tween CreateTween(LetterPose letter, bool isVisible) => letterTween(letter);
+    public IReadOnlyList<CharacterTweenModule> CharacterModules { get; init; } = [];
+
+    protected override Tween CreateTween(LetterPose letter, bool isVisible)
+    {
+        var sequence = new Sequence(Node);
+        var start = 0f;
+        var previousSeconds = 0f;
+        foreach (var module in CharacterModules)
+        {
+            var tween = module.CreateCharacterTween(letter);
+            if (!tween.IsActive)
+            {
+                continue;
+            }
+
+            if (module.WaitForPrevious)
+            {
+                start += previousSeconds;
+            }
+
+            previousSeconds = tween.Seconds;
+            sequence.Insert(start, tween);
+        }
+
+        return sequence;
+    }
 }

@@ -1,0 +1,12 @@
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Tweens;
+
+public sealed class ColorCharacterTweenModule : TransitionCharacterTweenModule
+{
+    public Color Color { get; init; } = Color.White;
+
+    protected override Tween Change(LetterPose letter, float seconds) => letter.ColorTo(Color, seconds);
+}

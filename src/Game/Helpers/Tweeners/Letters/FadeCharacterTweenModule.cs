@@ -1,0 +1,11 @@
+using Vostrel.Engine.Text;
+using Vostrel.Engine.Tweens;
+
+namespace Pelorin.Tweens;
+
+public sealed class FadeCharacterTweenModule : TransitionCharacterTweenModule
+{
+    public float Fade { get; init; } = 1;
+
+    protected override Tween Change(LetterPose letter, float seconds) => letter.FadeTo(Fade, seconds);
+}
