@@ -42,24 +42,7 @@ internal readonly ref struct Tag
         return Math.Clamp(size, 0, LargestSize);
     }
 
-    /// <summary>"#F80", "#FF8800", "#FF8800CC" or one of a few names.</summary>
-    public Color? ReadColor()
-    {
-        if (!Value.StartsWith('#'))
-        {
-            return FindNamedColor(Value);
-        }
-
-        var digits = Value[1..];
-        if (digits.Length is not (3 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out _))
-        {
-            return null;
-        }
-
-        return Color.FromHex(digits.Length == 3
-            ? new string([digits[0], digits[0], digits[1], digits[1], digits[2], digits[2]])
-            : digits.ToString());
-    }
+    public Color? ReadColor() => HtmlColor.Read(Value);
 
     /// <summary>The number in "index=3" or plain "3".</summary>
     public int? ReadIndex()
@@ -83,18 +66,4 @@ internal readonly ref struct Tag
             _ => TagKind.Unknown,
         };
     }
-
-    private static Color? FindNamedColor(ReadOnlySpan<char> name) => name switch
-    {
-        "white" => Color.White,
-        "black" => Color.Black,
-        "red" => Color.FromHex("#F0362F"),
-        "orange" => Color.FromHex("#FF8B22"),
-        "yellow" => Color.FromHex("#FFD22E"),
-        "green" => Color.FromHex("#4EC33C"),
-        "blue" => Color.FromHex("#0F7CC4"),
-        "lightblue" => Color.FromHex("#3EC6F7"),
-        "purple" => Color.FromHex("#9C58F0"),
-        _ => null,
-    };
 }
