@@ -3,6 +3,7 @@ using Pelorin.Tests.Savegame;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Storage;
 using Vostrel.Engine.Web;
+using Vostrel.Services;
 
 namespace Pelorin.Tests.Config;
 
@@ -39,11 +40,16 @@ internal sealed class ContentMachine : IDisposable
         return this;
     }
 
-    public void Start(IWebTransport? network = null)
+    public void Start(IWebTransport? network = null) => StartWith(() => { }, network);
+
+    /// <param name="onceServicesAreThere">Called before they begin to initialise.</param>
+    public void StartWith(Action onceServicesAreThere, IWebTransport? network = null)
     {
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(Language);
         Game.Network = network ?? Server;
-        Game.StartServices();
+        Game.StartUntil(() => true);
+        onceServicesAreThere();
+        Game.StepUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
     }
 
     public void Dispose() => Game.Dispose();

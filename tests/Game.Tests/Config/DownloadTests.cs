@@ -1,7 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Pelorin.PelorinConfig;
+using Vostrel.Engine.Json;
 using Vostrel.Engine.Web;
+using Vostrel.Modules.Configuration;
 using Vostrel.Services;
 using Vostrel.Services.Translation;
 
@@ -93,6 +96,53 @@ public sealed class DownloadTests : IDisposable
         machine.Start();
         Assert.Equal(chosen, machine.Server.Requests.FirstOrDefault(request => request.Contains("structured"))?.Split('/')[5]);
         Assert.Equal(chosen is null ? 5 : 7, Lives);
+    }
+
+    [Theory]
+    [InlineData("nothing fails", 200, "", default(ServerFailReasons), true, DownloadType.ConfigFile)]
+    [InlineData("versions", 403, """{"message":"Who are you?","code":0}""", ServerFailReasons.ApiTokenInvalid)]
+    [InlineData("versions", 403, """{"message":"Not today","code":7}""", ServerFailReasons.Various)]
+    [InlineData("versions", 500, "<html>Internal error</html>", ServerFailReasons.Various)]
+    [InlineData("versions", 200, "[]", ServerFailReasons.NoConfigsAvailable)]
+    [InlineData("structured", 403, """{"message":"Not today","code":7}""", ServerFailReasons.Various, false, DownloadType.ConfigFile)]
+    public void WhoeverWantsToKnowHearsOnceHowTheSearchForSheetsWent(
+        string route, int status, string body, ServerFailReasons reason, bool success = false, DownloadType file = DownloadType.VersionMeta)
+    {
+        machine.Server.Faults[route] = () => new WebAnswer(status, Encoding.UTF8.GetBytes(body));
+        var heard = new List<ConfigServerHandlerArgs>();
+        machine.StartWith(() => machine.Game.Runtime.Find<ConfigModule>()!.ConfigDownloadHandler += heard.Add);
+        Assert.Equal((file, success, reason), (Assert.Single(heard).File, heard[0].Success, heard[0].Reasons));
+    }
+
+    [Fact]
+    public void AChangedFolderOfSheetsIsReportedAndFetchedAnew()
+    {
+        var reports = 0;
+        void Listen() => ServiceManager.GetService<ConfigWrapper>().EventConfigValidationFailed += () => reports++;
+        machine.StartWith(Listen);
+        Directory.SetLastWriteTimeUtc(machine.Data.PathOf("Config"), DateTime.UtcNow.AddHours(-1));
+        machine.StartWith(Listen);
+        Assert.Equal((1, 2), (reports, SheetRequests));
+        machine.StartWith(Listen);
+        Assert.Equal((1, 2), (reports, SheetRequests));
+    }
+
+    [Theory]
+    [InlineData("GameConstants.json", """ [{"Id":1,"StartPlayerLifes":3}]""", 3)]
+    [InlineData("gameconstants", """{"Name":"GameConstants","ConfigItems":[{"Id":1,"StartPlayerLifes":3}],"ConfigItemsDictionary":{}}""", 3)]
+    [InlineData("GameConstants.json", "[{", 5)]
+    [InlineData("Other.json", "[]", 5)]
+    public void SheetsThatSomebodyWorksOnTakeThePlaceOfAllOthers(string file, string sheet, int lives)
+    {
+        var folder = machine.Data.PathOf("my sheets");
+        machine.Data.WriteText($"my sheets/{file}", sheet);
+        machine.UseServer(more: $", \"AlternativeConfigs\": {JsonText.Write(folder)}");
+        machine.Start();
+        Assert.Equal(lives, Lives);
+
+        machine.UseServer();
+        machine.Start();
+        Assert.Equal((7, 1), (Lives, SheetRequests));
     }
 
     [Fact]

@@ -13,5 +13,5 @@ internal sealed class ConfigMask(string key)
     });
 
     /// <summary>Sheets that were stored without a mask stay as they are.</summary>
-    public string Remove(string text) => text.StartsWith('[') ? text : Apply(text);
+    public string Remove(string text) => text is ['[' or '{', ..] ? text : Apply(text);
 }

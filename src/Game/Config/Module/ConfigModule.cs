@@ -6,7 +6,7 @@ namespace Vostrel.Modules.Configuration;
 /// Brings the newest sheets that this release of the game can use to the player's disk. Where that fails, for whatever reason,
 /// the game goes on with those it came with.
 /// </summary>
-public sealed class ConfigModule : Component, IModule
+public sealed partial class ConfigModule : Component, IModule
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
@@ -20,6 +20,9 @@ public sealed class ConfigModule : Component, IModule
     /// <summary>The server has sheets that only a newer release can use.</summary>
     public bool NewBuildNeeded { get; private set; }
 
+    /// <summary>Somebody else has changed the folder of the sheets, so that they had to be fetched anew.</summary>
+    public bool WasTouched { get; private set; }
+
     private string Project => $"{settings.Url}/api/project/{settings.ApiKey}";
 
     public void OnRegister()
@@ -30,11 +33,32 @@ public sealed class ConfigModule : Component, IModule
         versions.LoadCache("ConfigVersions");
     }
 
-    /// <summary>The text of a sheet from the player's disk.</summary>
-    public string? ReadSheet(string name) => UseResources ? null : folder.Read(name);
-
     /// <summary>Afterwards the sheets are on the player's disk, or <see cref="UseResources"/> is still set.</summary>
     public IEnumerator DownloadAll()
+    {
+        VersionMeta? version = null;
+        yield return DownloadLatestMeta(newest => version = newest);
+        if (version is null)
+        {
+            yield break;
+        }
+
+        if (IsOnDisk(version))
+        {
+            UseResources = false;
+            ConfigDownloadHandler?.Invoke(new(DownloadType.VersionMeta, Success: true));
+            yield break;
+        }
+
+        using var sheets = ContentRequest.Get(
+            $"{Project}/config/{version.Version}/structured{version.LastConfigModification?.Stamp}", Patience);
+        yield return sheets;
+        UseResources = !Store(version, ContentRequest.Read<ConfigServerResponse>(sheets));
+        Report(DownloadType.ConfigFile, sheets, success: !UseResources);
+    }
+
+    /// <summary>Finds the newest version that this release can use. Where there is none, nobody is called.</summary>
+    public IEnumerator DownloadLatestMeta(Action<VersionMeta> onFinished)
     {
         if (settings.Url.Length == 0)
         {
@@ -43,21 +67,14 @@ public sealed class ConfigModule : Component, IModule
 
         using var list = ContentRequest.Get($"{Project}/versions{HourStamp(DateTime.UtcNow)}", Patience);
         yield return list;
-        if (Choose(ContentRequest.Read<VersionMeta?[]>(list)) is not { } version)
+        if (Choose(ContentRequest.Read<VersionMeta?[]>(list)) is { } version)
         {
-            yield break;
+            onFinished(version);
         }
-
-        if (IsOnDisk(version))
+        else
         {
-            UseResources = false;
-            yield break;
+            Report(DownloadType.VersionMeta, list, success: false);
         }
-
-        using var sheets = ContentRequest.Get(
-            $"{Project}/config/{version.Version}/structured{version.LastConfigModification?.Stamp}", Patience);
-        yield return sheets;
-        UseResources = !Store(version, ContentRequest.Read<ConfigServerResponse>(sheets));
     }
 
     public void ClearCache() => versions.ClearCache();
@@ -95,6 +112,7 @@ public sealed class ConfigModule : Component, IModule
             return true;
         }
 
+        WasTouched = true;
         Log.Error("File was touched! Cheater detected?");
         return false;
     }

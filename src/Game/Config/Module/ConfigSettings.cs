@@ -17,4 +17,7 @@ public sealed class ConfigSettings
 
     /// <summary>Letters that hide the sheets on the player's disk. With others, those there are fetched anew.</summary>
     public string Mask { get; set; } = "";
+
+    /// <summary>A folder with sheets that take the place of all others, for those who work on them.</summary>
+    public string AlternativeConfigs { get; set; } = "";
 }

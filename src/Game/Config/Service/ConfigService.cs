@@ -7,9 +7,12 @@ using Vostrel.Modules.Configuration;
 namespace Vostrel.Services.Configuration;
 
 /// <summary>Holds the sheets of a game. Everything is there once the service is initialised, and stays as it is.</summary>
-public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeableService
+public abstract partial class ConfigService : ModuleService<ConfigModule>, IInitializeableService
 {
     private readonly Dictionary<int, ConfigSheet> sheets = [];
+
+    /// <summary>The downloaded sheets were not as they had been left, and were fetched anew.</summary>
+    public event Action? EventConfigValidationFailed;
 
     public bool IsInitialized { get; private set; }
 
@@ -20,9 +23,18 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
     public IEnumerator Initialize()
     {
         yield return Module.DownloadAll();
+        if (Module.WasTouched)
+        {
+            EventConfigValidationFailed?.Invoke();
+        }
+
         if (Module.NewBuildNeeded)
         {
             ServiceLogger.Log(this, "There are newer sheets for a newer build.", ServiceLogger.LogTypes.Warning);
+            while (NewBuildNeeded())
+            {
+                yield return null;
+            }
         }
 
         LoadConfigs();
@@ -31,6 +43,10 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
 
     public ConfigSheet<T>? GetSheet<T>(int sheetId) where T : ConfigItem => sheets.GetValueOrDefault(sheetId) as ConfigSheet<T>;
 
+    /// <summary>Only the rows of one kind, where a sheet has several.</summary>
+    public IEnumerable<TOut> GetFilteredSheet<T, TOut>(int sheetId) where T : ConfigItem where TOut : T =>
+        GetSheet<T>(sheetId)?.ConfigItems.OfType<TOut>() ?? [];
+
     public IReadOnlyDictionary<int, ConfigSheet> GetSheets() => sheets;
 
     public T? GetConfig<T>(int sheetId, int itemId) where T : ConfigItem => GetSheet<T>(sheetId)?.Find(itemId);
@@ -38,20 +54,23 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
     /// <summary>The next start fetches all sheets anew.</summary>
     public void ClearConfigCache() => Module.ClearCache();
 
+    /// <summary>Asked where the server has sheets for a newer build only: a game that can't do without them waits here for its update.</summary>
+    protected virtual bool NewBuildNeeded() => false;
+
     /// <summary>Calls <see cref="LoadConfigFile{T}"/> for every sheet of the game.</summary>
     protected abstract void LoadConfigs();
 
     /// <summary>From the player's disk, or the one that came with the game where that one is missing or broken.</summary>
     public void LoadConfigFile<T>(string name, int sheetId, bool needsRows = false) where T : ConfigItem
     {
-        var downloaded = Module.ReadSheet(name);
-        var sheet = Read<T>(downloaded, name, sheetId, needsRows);
-        if (sheet is null && downloaded is not null)
+        var newer = alternatives is null ? Module.ReadSheet(name) : ReadAlternative(name);
+        var sheet = Read<T>(newer, name, sheetId, needsRows);
+        if (sheet is null && newer is not null && alternatives is null)
         {
             ClearConfigCache();
         }
 
-        sheet ??= Read<T>(ReadShipped(name), name, sheetId, needsRows);
+        sheet ??= Read<T>(Module.ReadShippedSheet(name), name, sheetId, needsRows);
         if (sheet is null)
         {
             ServiceLogger.Log(this, $"The game has no usable sheet \"{name}\".", ServiceLogger.LogTypes.Error);
@@ -60,13 +79,6 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
 
         sheets[sheetId] = sheet;
         ConfigCache<T>.Current.AddSheet(sheet);
-    }
-
-    private static string? ReadShipped(string name)
-    {
-        var text = Runtime.Platform.Assets.Get<string>("Configs", name);
-        Runtime.Platform.Assets.Release<string>($"Configs/{name}");
-        return text;
     }
 
     private ConfigSheet<T>? Read<T>(string? text, string name, int sheetId, bool needsRows) where T : ConfigItem
@@ -78,7 +90,7 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
 
         try
         {
-            var rows = JsonText.Read<List<T?>>(text);
+            var rows = text.StartsWith('{') ? JsonText.Read<WholeSheet<T>>(text)?.ConfigItems : JsonText.Read<List<T?>>(text);
             return rows is null || rows.Contains(null) || (needsRows && rows.Count == 0)
                 ? throw new JsonException("There are rows missing.")
                 : new(sheetId, rows!) { Name = name };
@@ -89,4 +101,7 @@ public abstract class ConfigService : ModuleService<ConfigModule>, IInitializeab
             return null;
         }
     }
+
+    /// <summary>What tools write that save a sheet with all that belongs to it.</summary>
+    private sealed record WholeSheet<T>(List<T?>? ConfigItems);
 }

@@ -16,20 +16,31 @@ internal static class ContentRequest
     {
         try
         {
-            var text = GZipCompressor.Decompress(reply.Body);
             if (reply.IsSuccess)
             {
-                return JsonText.Read<T>(text);
+                return JsonText.Read<T>(GZipCompressor.Decompress(reply.Body));
             }
 
-            var reason = reply.Body.Length > 0 ? JsonText.Read<ServerErrorResponse>(text)?.Message : null;
-            Log.Error($"Request error: {reason ?? reply.FailureText}");
+            Log.Error($"Request error: {ReadError(reply)?.Message ?? reply.FailureText}");
         }
         catch (Exception exception) when (exception is JsonException or InvalidDataException)
         {
-            Log.Error($"Request error: {(reply.IsSuccess ? $"the reply makes no sense, {exception.Message}" : reply.FailureText)}");
+            Log.Error($"Request error: the reply makes no sense, {exception.Message}");
         }
 
         return null;
+    }
+
+    /// <summary>None where the server doesn't say why it refuses.</summary>
+    public static ServerErrorResponse? ReadError(WebReply reply)
+    {
+        try
+        {
+            return JsonText.Read<ServerErrorResponse>(GZipCompressor.Decompress(reply.Body));
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidDataException)
+        {
+            return null;
+        }
     }
 }

@@ -1,0 +1,26 @@
+namespace Vostrel.Modules.Configuration;
+
+/// <summary>The texts of sheets, from where they were put.</summary>
+public sealed partial class ConfigModule
+{
+    /// <summary>Raised for every sheet that is not where it should be.</summary>
+    public event Action<ConfigLoadingHandlerArgs>? ConfigLoadingHandler;
+
+    /// <summary>From the player's disk.</summary>
+    public string? ReadSheet(string name) =>
+        UseResources ? null : folder.Read(name) ?? Miss(name, LoadingConfigFailReasons.CannotReadFile);
+
+    /// <summary>The one that came with the game.</summary>
+    public string? ReadShippedSheet(string name)
+    {
+        var text = Runtime.Platform.Assets.Get<string>("Configs", name);
+        Runtime.Platform.Assets.Release<string>($"Configs/{name}");
+        return text ?? Miss(name, LoadingConfigFailReasons.FileNotFound);
+    }
+
+    private string? Miss(string sheet, LoadingConfigFailReasons reason)
+    {
+        ConfigLoadingHandler?.Invoke(new(sheet, reason));
+        return null;
+    }
+}
