@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+using Vostrel.Engine.Json;
 using Vostrel.Services;
 using Vostrel.Services.Savegame.Submodules.SaveLoad;
 using Vostrel.Services.Serialization;
@@ -75,6 +77,17 @@ public sealed class SerializationTests : IDisposable
     }
 
     [Fact]
+    public void AMemberCanWriteItsOwnStateIntoAnother()
+    {
+        var text = JsonText.Write(new Shelf { Diary = new() { Text = "Dear \"diary\"" } });
+        Assert.Equal("""{"Diary":"Dear \"diary\"","Spare":null}""", text);
+
+        var shelf = JsonText.Read<Shelf>(text)!;
+        Assert.Equal("Dear \"diary\"", shelf.Diary!.Text);
+        Assert.Null(shelf.Spare);
+    }
+
+    [Fact]
     public void StatesAreWrittenAfterTwoMinutesAndThenEveryMinute()
     {
         var (diary, _) = Start();
@@ -104,5 +117,14 @@ public sealed class SerializationTests : IDisposable
         });
         machine.StepUntil(() => Serialization.IsInitialized && diaries.Second.DeSerialized);
         return diaries;
+    }
+
+    private sealed class Shelf
+    {
+        [JsonConverter(typeof(SerializerConverter))]
+        public Diary? Diary { get; set; }
+
+        [JsonConverter(typeof(SerializerConverter))]
+        public Diary? Spare { get; set; }
     }
 }

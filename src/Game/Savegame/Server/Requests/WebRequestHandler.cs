@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Text.Json;
+using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Json;
 using Vostrel.Engine.Web;
 
@@ -39,6 +40,11 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         return request.RequestId;
     }
 
+    /// <summary>Fetches a picture from any server, beside the requests to this one.</summary>
+    /// <param name="onFail">Called with the status, 0 where no reply came.</param>
+    public void GetTexture(string address, Action<Texture> onSuccess, Action<int> onFail) =>
+        savegame.Run(Fetch(address, onSuccess, onFail));
+
     private void SendNext()
     {
         if (RequestInProgress || !queue.TryDequeue(out var request))
@@ -74,6 +80,20 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         {
             requestsInProgress--;
             SendNext();
+        }
+    }
+
+    private static IEnumerator Fetch(string address, Action<Texture> onSuccess, Action<int> onFail)
+    {
+        using var reply = Runtime.Current.Platform.Web.Send(WebRequest.Get(address));
+        yield return reply;
+        if (reply.IsSuccess && Texture.Decode(reply.Body) is { } picture)
+        {
+            onSuccess(picture);
+        }
+        else
+        {
+            onFail(reply.Status);
         }
     }
 
