@@ -1,3 +1,8 @@
+using Vostrel.Engine;
+using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
+using Vostrel.Services.ResourceManagement;
+
 namespace Pelorin.Tests.Helpers;
 
 public sealed class PoolTests
@@ -16,5 +21,17 @@ public sealed class PoolTests
         Assert.Same(first, pool.Allocate());
         Assert.NotSame(second, pool.Allocate());
         Assert.Equal((3, 0), (pool.Count, pool.FreeCount));
+    }
+
+    [Fact]
+    public void CopiesOfATemplateAreNumberedAndHidden()
+    {
+        _ = new HeadlessHost();
+        var coin = new NodeTemplate("coin", () => new Node("Coin"));
+        var pool = new Pool<SpriteView>(new TemplateFactory<SpriteView>(coin).Create);
+
+        Assert.Equal(("Coin0", false), (pool.Allocate().Node.Name, pool.Allocate().IsActive));
+        Assert.Equal("Star0", new TemplateFactory<SpriteView>(coin, "Star").Create().Node.Name);
+        Assert.Equal("Coin2", pool.Allocate().Node.Name);
     }
 }
