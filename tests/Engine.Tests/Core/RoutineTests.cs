@@ -172,6 +172,33 @@ public sealed class RoutineTests
         }
     }
 
+    [Fact]
+    public void RepeatedCallsAskTheirConditionFirstAndKeepTheirPace()
+    {
+        var calls = 0;
+        host.CallUntil(() => true, 0.1f, () => journal.Add("never"), callImmediately: true);
+        host.CallUntil(() => calls == 2, 0.1f, () => journal.Add("call" + ++calls));
+        Assert.Equal("", journal.Take());
+        Run(0.5);
+        Assert.Equal("call1 call2", journal.Take());
+
+        runtime.Clock.TimeScale = 0;
+        host.CallRepeatedlyRealtime(0.2f, () => journal.Add("tick"), callImmediately: true);
+        Run(0.5);
+        Assert.Equal("tick tick tick", journal.Take());
+        host.Node.Active = false;
+        Run(0.5);
+        Assert.Equal("", journal.Take());
+
+        void Run(double seconds)
+        {
+            for (var time = 0.0; time < seconds; time += Frame)
+            {
+                runtime.Step(Frame);
+            }
+        }
+    }
+
     private IEnumerator Steps(string name, int count = 1)
     {
         for (var i = 0; i < count; i++)
