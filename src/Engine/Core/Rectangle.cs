@@ -26,6 +26,13 @@ public readonly record struct Rectangle(Vector2 Min, Vector2 Size)
     public bool Overlaps(Rectangle other) =>
         Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 
+    /// <summary>What both cover. Where they only touch it has no width or no height.</summary>
+    public Rectangle? GetOverlap(Rectangle other)
+    {
+        var (min, max) = (Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
+        return max.X < min.X || max.Y < min.Y ? null : Between(min, max);
+    }
+
     public Rectangle Expand(float margin) => new(Min - new Vector2(margin), Size + new Vector2(2 * margin));
 
     public Rectangle TransformedBounds(Matrix3x2 matrix)
