@@ -21,13 +21,41 @@ public sealed class DebugLines(Clock clock)
         }
     }
 
-    public void Add(Rectangle area, Color color, float seconds = 0)
+    public void Add(Rectangle area, Color color, float seconds = 0) => Add(area, Matrix3x2.Identity, color, seconds);
+
+    /// <summary>A rectangle that is turned or lies within something else, such as a node.</summary>
+    public void Add(Rectangle area, Matrix3x2 toWorld, Color color, float seconds = 0) => AddLoop(
+        [
+            Vector2.Transform(area.Min, toWorld),
+            Vector2.Transform(new(area.Min.X, area.Max.Y), toWorld),
+            Vector2.Transform(area.Max, toWorld),
+            Vector2.Transform(new(area.Max.X, area.Min.Y), toWorld),
+        ],
+        color,
+        seconds);
+
+    /// <summary>Joins the corners, and the last one to the first: a triangle has three.</summary>
+    public void AddLoop(ReadOnlySpan<Vector2> corners, Color color, float seconds = 0)
     {
-        var (topLeft, bottomRight) = (new Vector2(area.Min.X, area.Max.Y), new Vector2(area.Max.X, area.Min.Y));
-        Add(area.Min, topLeft, color, seconds);
-        Add(topLeft, area.Max, color, seconds);
-        Add(area.Max, bottomRight, color, seconds);
-        Add(bottomRight, area.Min, color, seconds);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            Add(corners[i], corners[(i + 1) % corners.Length], color, seconds);
+        }
+    }
+
+    /// <summary>The more subdivisions, the rounder.</summary>
+    public void AddCircle(Vector2 center, float radius, Color color, float seconds = 0, int subdivisions = 36)
+    {
+        for (var i = 0; i < subdivisions; i++)
+        {
+            Add(PointAt(i), PointAt(i + 1), color, seconds);
+        }
+
+        Vector2 PointAt(int place)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * place / subdivisions);
+            return center + radius * new Vector2(cos, sin);
+        }
     }
 
     /// <summary>A cross that reaches so far to each side.</summary>

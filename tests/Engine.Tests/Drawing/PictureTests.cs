@@ -222,6 +222,35 @@ public sealed class PictureTests
         AssertColor(Color.White, picture, 1.5f, 1.5f);
     }
 
+    [Fact]
+    public void DevelopersSeeFiguresForAsLongAsTheyAskFor()
+    {
+        var lines = host.Runtime.Renderer.DebugLines;
+        lines.AddCircle(Vector2.Zero, 1, Red);
+        lines.AreShown = true;
+        lines.AddCircle(Vector2.Zero, 4, Red, seconds: 1, subdivisions: 4);
+        lines.AddLoop([new(-5, -8), new(5, -8), new(0, -6)], Blue, seconds: 1);
+        lines.Add(Rectangle.Around(Vector2.Zero, new(4, 2)), Matrix3x2.CreateRotation(MathF.PI / 2), Blue, seconds: 1);
+
+        using (var picture = host.Render(108, 192))
+        {
+            AssertSeen(Red, picture, (2, 2), (-2, 2), (-2, -2), (2, -2));
+            AssertSeen(Blue, picture, (0, -8), (2.5f, -7), (-2.5f, -7), (1, 1.5f), (-1, -1.5f), (0, 2), (0, -2));
+            AssertColor(Color.Black, picture, 0, 1);
+        }
+
+        host.StepSeconds(1.1);
+        host.Render(108, 192).Dispose();
+        using var later = host.Render(108, 192);
+        AssertColor(Color.Black, later, 0, -8);
+
+        static void AssertSeen(Color color, RasterTarget picture, params (float X, float Y)[] places) => Assert.All(places, place =>
+        {
+            var seen = At(picture, place.X, place.Y);
+            Assert.True(seen.R * color.R + seen.B * color.B > 0.3f, $"at {place}: {seen}");
+        });
+    }
+
     private static Node Show(Vector2 place, Component component)
     {
         var node = new Node("shown") { LocalPosition = place }.Spawn();
