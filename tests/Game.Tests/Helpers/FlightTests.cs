@@ -58,5 +58,22 @@ public sealed class FlightTests
         Assert.True(thing.Position.Y * direction > 0.3f);
     }
 
+    [Fact]
+    public void AThingMayAlsoStayDownAndSetOutInAnyDirection()
+    {
+        var heights = Enumerable.Range(0, 20).Select(_ =>
+        {
+            CurveAnimationHelper.MoveAlongCurveWithFalldown(
+                thing, Vector2.Zero, Vector2.Zero, 1, fallStrength: 6, onlyNegativeFall: false, isHigh: false);
+            host.Step(30);
+            Assert.Equal(new(0.5f), thing.LocalScale);
+            var height = thing.Position.Y;
+            host.Step(32);
+            return height;
+        }).ToList();
+
+        Assert.True(heights.Min() < -0.5f && heights.Max() > 0.5f);
+    }
+
     private static bool Near(Vector2 expected, Vector2 actual) => Vector2.Distance(expected, actual) < 0.001f;
 }

@@ -34,20 +34,25 @@ public static class CurveAnimationHelper
         return Start(flight, seconds, Ease.InSine).AddKill(shadow.Node.Destroy);
     }
 
-    /// <summary>Drops first and then swings up to its end, towards the player and away again.</summary>
+    /// <summary>Drops first and then swings up to its end.</summary>
     /// <param name="fallStrength">How far it may drop; below 0 it leaps up instead.</param>
     /// <param name="shadow">The thing's own, if it has one.</param>
+    /// <param name="onlyNegativeFall">Off lets it set out in any direction.</param>
+    /// <param name="isHigh">It comes towards the player and goes back again.</param>
     public static Tween MoveAlongCurveWithFalldown(
         Node objectToMove,
         Vector2 startPosition,
         Vector2 endPosition,
         float seconds,
         float fallStrength = 1,
-        SpriteView? shadow = null)
+        SpriteView? shadow = null,
+        bool onlyNegativeFall = true,
+        bool isHigh = true)
     {
         var random = Runtime.Current.Random;
-        var drop = new Vector2(random.Range(-fallStrength, fallStrength), random.Range(-fallStrength, -fallStrength / 2));
-        var flight = new Flight(objectToMove, startPosition, startPosition + drop, endPosition) { IsHigh = true, Shadow = shadow };
+        var leastDrop = onlyNegativeFall ? -fallStrength / 2 : fallStrength;
+        var drop = new Vector2(random.Range(-fallStrength, fallStrength), random.Range(-fallStrength, leastDrop));
+        var flight = new Flight(objectToMove, startPosition, startPosition + drop, endPosition) { IsHigh = isHigh, Shadow = shadow };
         return Start(flight, seconds, Ease.InSine);
     }
 
