@@ -7,26 +7,30 @@ namespace Pelorin.Miscellaneous;
 internal sealed class Clicker2d
 {
     private readonly List<IOnMouseDown> pressHandlers = [];
+    private readonly List<IOnPointerEnter> enterHandlers = [];
     private Node? pressed;
 
     public void Press(Vector2 position)
     {
         pressed = Pick(position);
-        pressHandlers.Clear();
-        for (var node = pressed; node != null; node = node.Parent)
-        {
-            foreach (var component in node.Components)
-            {
-                if (component is IOnMouseDown handler)
-                {
-                    pressHandlers.Add(handler);
-                }
-            }
-        }
-
+        Collect(pressed, pressHandlers);
         foreach (var handler in pressHandlers)
         {
             handler.OnMouseDownSpecial();
+        }
+    }
+
+    public void Enter(Vector2 position)
+    {
+        if (Runtime.Current.Active<IOnPointerEnter>().Count == 0)
+        {
+            return;
+        }
+
+        Collect(Pick(position), enterHandlers);
+        foreach (var handler in enterHandlers)
+        {
+            handler.OnPointerEnter();
         }
     }
 
@@ -48,6 +52,16 @@ internal sealed class Clicker2d
     private static Node? Pick(Vector2 position) => Runtime.Current.Picker.FindTop(position) is { } hit
         ? hit.IsInterface ? null : hit.Node
         : SpriteRaycaster.Instance?.Raycast(position);
+
+    /// <summary>From the node up to its root. They are called afterwards, as a call may change all of that.</summary>
+    private static void Collect<T>(Node? node, List<T> handlers)
+    {
+        handlers.Clear();
+        for (; node != null; node = node.Parent)
+        {
+            handlers.AddRange(node.Components.OfType<T>());
+        }
+    }
 
     private static T? Find<T>(Vector2 position) where T : class => Pick(position)?.GetInAncestors<T>();
 

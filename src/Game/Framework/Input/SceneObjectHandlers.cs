@@ -19,6 +19,13 @@ public interface ISwipeHandler
     void OnSwipe(Vector2 direction);
 }
 
+/// <summary>Called whenever the pressed pointer moves over it, and on all those it belongs to.</summary>
+[Tracked]
+public interface IOnPointerEnter
+{
+    void OnPointerEnter();
+}
+
 /// <summary>Called every frame while the pointer is held still over it.</summary>
 [Tracked]
 public interface IOnHold

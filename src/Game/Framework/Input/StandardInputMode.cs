@@ -29,6 +29,8 @@ public sealed class StandardInputMode : IInputMode
         }
     }
 
+    public void OnMove(Vector2 position) => clicker.Enter(position);
+
     public void OnPositionHold(Vector2 position) => clicker.Hold(position);
 
     public void OnRelease(Vector2 position)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelorin.Miscellaneous;
+using Vostrel.Engine;
 using Vostrel.Engine.Input;
 using Vostrel.Services;
 using static Pelorin.Tests.Framework.Input.TouchedScene;
@@ -130,5 +131,27 @@ public sealed class StandardInputModeTests
         scene.Queue.LoseFocus();
         scene.Host.StepSeconds(0.1);
         Assert.EndsWith("release piece", scene.TakeNotes());
+    }
+
+    [Fact]
+    public void WhatTheFingerIsDrawnOverHearsOfIt()
+    {
+        var owner = scene.AddPiece("owner", new(3, 0));
+        owner.Add(new Crossed(scene.Notes));
+        scene.AddPiece("part", new(-1, 0), owner).Add(new Crossed(scene.Notes));
+        scene.Host.Press(Middle);
+        scene.Notes.Clear();
+
+        scene.Host.Move(Middle + new Vector2(100, 0));
+        Assert.Equal("", scene.TakeNotes());
+        scene.Host.Move(Middle + new Vector2(200, 0));
+        Assert.Equal("enter part, enter owner", scene.TakeNotes());
+        scene.Host.Move(Middle + new Vector2(300, 0));
+        Assert.Equal("enter owner", scene.TakeNotes());
+    }
+
+    private sealed class Crossed(List<string> notes) : Component, IOnPointerEnter
+    {
+        public void OnPointerEnter() => notes.Add($"enter {Node.Name}");
     }
 }
