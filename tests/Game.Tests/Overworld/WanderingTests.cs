@@ -73,6 +73,36 @@ public class WanderingTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>Outside of cutscenes nobody waits for another order when he is back.</summary>
+    [Fact]
+    public void WhoWasSentToAndFroLivesOn()
+    {
+        stage.Account.SetFinishedCutscenes([0, 23]);
+        stage.Return();
+        var people = StartedGame.Get<CharacterService>();
+        var person = people.GetCharacterFromId(CharacterId.Doerte)!;
+        var start = StartedGame.Get<PathService>().GetWaypointById(305)!;
+        var end = start.Neighbours[0].Neighbours.First(place => place != start);
+        var arrivals = new List<Waypoint?>();
+        people.OnStanding += id => arrivals.AddRange(id == person.CharacterId ? [person.CurrentWaypoint] : []);
+        var visits = 0;
+        var wasAtEnd = false;
+
+        Assert.True(people.MovePingPong(person.CharacterId, start, end, loops: 2, speed: 4, fromCMD: false));
+        stage.Game.StepUntil(() =>
+        {
+            var isAtEnd = Ground.Distance(person.Node.Position, end.Position) < 1;
+            visits += isAtEnd && !wasAtEnd ? 1 : 0;
+            wasAtEnd = isAtEnd;
+            return arrivals.Count > 0;
+        });
+        Assert.Equal((2, start, start.Position), (visits, arrivals[0], person.Node.Position));
+
+        stage.Game.StepSeconds(60);
+        Assert.True(arrivals.Count > 3, "She still waits.");
+        Assert.Empty(stage.Game.Faults);
+    }
+
     /// <summary>Animals may lie in it.</summary>
     private static bool IsBed(Footprint thing) =>
         RoomPlan.Current!.Waypoints.Any(waypoint => thing.Overlaps(Footprint.Of(Tiles.FromWorld(waypoint.Position))));

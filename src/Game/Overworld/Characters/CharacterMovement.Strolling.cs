@@ -63,9 +63,7 @@ public sealed partial class CharacterMovement
     {
         place?.IsBlocked = false;
         Place = way.Waypoints[^1];
-        CurrentPath = way;
-        yield return TurnTo(Heading.FromScreen(way.Waypoints[0].Position - Node.Position), degreesASecond: null);
-        yield return Follow(way, speed: 1);
+        yield return TurnAndFollow(way, speed: 1);
         Place.IsBlocked = IsStationary;
         characters.ReportStanding(CharacterId);
     }

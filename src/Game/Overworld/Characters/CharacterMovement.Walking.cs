@@ -20,7 +20,10 @@ public sealed partial class CharacterMovement
 
     private Vector2 followPoint;
 
-    /// <summary>Goes where it is told, and stays there. False where there is no way: it then stops where it is.</summary>
+    /// <summary>
+    /// Goes where it is told. There it waits if a cutscene has sent it, else it lives on. False where there is no way: it
+    /// then stops where it is.
+    /// </summary>
     public bool Walk(Path? path, float speed, bool fromCMD)
     {
         if (CurrentPath != null)
@@ -35,6 +38,7 @@ public sealed partial class CharacterMovement
 
         StopRoutines();
         IsMovingByCmd = fromCMD;
+        place?.IsBlocked = false;
         Place = path.Waypoints.Count > 0 ? path.Waypoints[^1] : Place;
         Run(WalkOnce(path, speed));
         return true;
@@ -45,6 +49,15 @@ public sealed partial class CharacterMovement
     {
         var way = paths.GeneratePath(CurrentWaypoint, goal);
         return way == null || CurrentWaypoint == null || IsAt(CurrentWaypoint) ? way : new([CurrentWaypoint, .. way.Waypoints]);
+    }
+
+    /// <summary>It gives up its own place, which could close the way back.</summary>
+    public Path? FindWayThereAndBack(Waypoint start, Waypoint end, int times)
+    {
+        place?.IsBlocked = false;
+        return paths.GeneratePath(start, end) is { } there && paths.GeneratePath(end, start) is { } back
+            ? new([.. Enumerable.Repeat(there.Waypoints.Concat(back.Waypoints), times).SelectMany(static round => round)])
+            : null;
     }
 
     public void Look(float direction) => Body.Heading = direction;
@@ -58,8 +71,24 @@ public sealed partial class CharacterMovement
 
     private IEnumerator WalkOnce(Path path, float speed)
     {
-        yield return Follow(path, speed);
+        yield return IsMovingByCmd ? Follow(path, speed) : TurnAndFollow(path, speed);
         characters.ReportStanding(CharacterId);
+        if (!IsMovingByCmd)
+        {
+            yield return Live();
+        }
+    }
+
+    /// <summary>Nobody who has time starts off backwards.</summary>
+    private IEnumerator TurnAndFollow(Path path, float speed)
+    {
+        CurrentPath = path;
+        if (path.Waypoints.Count > 0)
+        {
+            yield return TurnTo(Heading.FromScreen(path.Waypoints[0].Position - Node.Position), degreesASecond: null);
+        }
+
+        yield return Follow(path, speed);
     }
 
     private IEnumerator Follow(Path path, float speed)

@@ -14,7 +14,28 @@ public sealed partial class CharacterService
         var path = character.FindWay(endPoint);
         if (path == null)
         {
-            Log.Error($"Couldn't create path for Character: {id} from WP: {character.CurrentWaypoint?.Id} to WP: {endPoint.Id}");
+            ReportNoWay(id, character.CurrentWaypoint, endPoint);
+        }
+
+        return character.Walk(path, speed, fromCMD);
+    }
+
+    /// <summary>Begins at the first place at once, and goes to the other one and back so many times. False as above.</summary>
+    public bool MovePingPong(CharacterId id, Waypoint startPoint, Waypoint endPoint, int loops, float speed, bool fromCMD)
+    {
+        if (GetCharacterFromId(id) is not { } character)
+        {
+            return false;
+        }
+
+        var path = character.FindWayThereAndBack(startPoint, endPoint, loops);
+        if (path == null)
+        {
+            ReportNoWay(id, startPoint, endPoint);
+        }
+        else
+        {
+            character.StandAt(startPoint);
         }
 
         return character.Walk(path, speed, fromCMD);
@@ -29,4 +50,7 @@ public sealed partial class CharacterService
     /// <summary>The shorter way round, at so many hundred degrees a second.</summary>
     public bool TurnDirection(CharacterId id, int direction, float speed) =>
         GetCharacterFromId(id) is { Node.ActiveInHierarchy: true } character && character.Turn(direction, speed * 100);
+
+    private static void ReportNoWay(CharacterId id, Waypoint? from, Waypoint to) =>
+        Log.Error($"Couldn't create path for Character: {id} from WP: {from?.Id} to WP: {to.Id}");
 }
