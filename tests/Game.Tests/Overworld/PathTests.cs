@@ -69,6 +69,16 @@ public class PathTests
         Assert.Null(paths.GetRandomUnoccupiedAndNotCutsceneOnlyNeighbour(null));
     }
 
+    [Fact]
+    public void FindsWhatIsNearest()
+    {
+        Assert.Equal(2, waypoints[1].GetNextWaypoint(waypoints[4])!.Id);
+        Assert.Null(new Node("dead end").Add(new Waypoint { Id = 7 }).GetNextWaypoint(waypoints[4]));
+        var way = paths.GeneratePath(waypoints[1], waypoints[5])!;
+        Assert.Equal(4, way.GetNearestWaypoint(new(4.9f, 0))!.Id);
+        Assert.Null(paths.GeneratePath(waypoints[1], waypoints[1])!.GetNearestWaypoint(default));
+    }
+
     /// <summary>Up and down the screen is twice as far as it looks.</summary>
     [Fact]
     public void MeasuresOnTheFloor()

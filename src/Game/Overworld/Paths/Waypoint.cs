@@ -20,6 +20,10 @@ public sealed class Waypoint : Component
 
     public Vector2 Position => Node.Position;
 
+    /// <summary>The next step for whoever only knows the direction; none at a dead end.</summary>
+    public Waypoint? GetNextWaypoint(Waypoint endpoint) =>
+        Neighbours.MinBy(neighbour => Ground.Distance(neighbour.Position, endpoint.Position));
+
     /// <summary>Whoever takes a place leaves it once. Cutscenes may send two people to one.</summary>
     internal void Take() => guests++;
 
