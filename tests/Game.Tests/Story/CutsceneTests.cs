@@ -1,4 +1,5 @@
 using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
@@ -52,6 +53,27 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(["begins 1", "ends 1"], heard);
         Assert.Equal([0, 1], StoryStage.Account.GetFinishedCutscenes());
         StoryStage.AssertPlayerIsFree("An empty cutscene");
+    }
+
+    /// <summary>With those that change together with it, and each only in what the story says.</summary>
+    [Fact]
+    public void ChangesThingsThatAreNotInThisRoom()
+    {
+        stage.Write(1, [], ("SetAssetStateCMD", new { AssetId = 7001, State = 1, VariationId = -1 }), ("WaitCmd", new { WaitTime = 1 })).Start();
+        var things = Vostrel.Services.Configuration.Config.GetSheet<PLAssetTemplate>(ConfigIds.PLAssetTemplate)!;
+        things.AddOrReplace(new PLAssetTemplate { Id = 7001, Name = "Attic/trunk", GroupId = 700 });
+        things.AddOrReplace(new PLAssetTemplate { Id = 7002, Name = "Attic/lid", GroupId = 700 });
+        StoryStage.Account.SetPLAssetData(new() { Name = "Attic/lid", Variant = 2 }, saveAssets: true);
+
+        stage.Play(1);
+        Assert.Null(StoryStage.Account.GetPLAssetData("Attic/trunk"));
+        stage.Watch();
+        Assert.Equal((PLAssetState.Variant, 0), LookOf("Attic/trunk"));
+        Assert.Equal((PLAssetState.Variant, 2), LookOf("Attic/lid"));
+        Assert.Empty(stage.Faults);
+
+        static (PLAssetState, int) LookOf(string name) =>
+            StoryStage.Account.GetPLAssetData(name) is { } look ? (look.State, look.Variant) : default;
     }
 
     /// <summary>Whatever surrounds the command that chains, both cutscenes play and count, and no light comes between them.</summary>

@@ -16,7 +16,7 @@ public sealed partial class CmdListService
 
     private readonly Dictionary<string, PLAssetData> changedPLAssets = [];
 
-    public void AddChangedPLAsset(PLAsset asset, PLAssetData data)
+    public void AddChangedPLAsset(PLAssetData data)
     {
         Log.Info($"Set Data for cache only {data.Name}");
         changedPLAssets[data.Name!] = data;

@@ -54,7 +54,7 @@ public partial class PLAsset : Component
             Data.Name = name;
         }
 
-        Data = Cutscenes.GetChangedPLAsset(Data.Name!) ?? Account.GetPLAssetData(Data.Name!) ?? Data;
+        Data = FindKept(Data.Name!) ?? Data;
         SetState(Data.State, isSceneChange);
         return Data;
     }
@@ -83,7 +83,7 @@ public partial class PLAsset : Component
         {
             if (Show() && !isSceneChange)
             {
-                Keep();
+                Keep(Data.Copy());
             }
         }
         catch (Exception exception)
@@ -114,24 +114,28 @@ public partial class PLAsset : Component
         ServiceManager.GetService<PLPopupService>().EnqueuePopup<DecisionPopup, DecisionPopupData>(
             new(this, canCancel), overrides: PopupOverrides.WithShowBlocker(false));
 
+    /// <summary>None for what was never changed.</summary>
+    internal static PLAssetData? FindKept(string name) => Cutscenes.GetChangedPLAsset(name) ?? Account.GetPLAssetData(name);
+
+    /// <summary>What a cutscene changes is saved once it is over.</summary>
+    internal static void Keep(PLAssetData look)
+    {
+        if (Cutscenes.ListRunning)
+        {
+            Cutscenes.AddChangedPLAsset(look);
+        }
+        else
+        {
+            Account.SetPLAssetData(look, saveAssets: true);
+        }
+    }
+
     protected override void Started()
     {
         if (GroupId != 0)
         {
             var all = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets();
             group = [.. all.Where(other => other != this && other.GroupId == GroupId)];
-        }
-    }
-
-    private void Keep()
-    {
-        if (Cutscenes.ListRunning)
-        {
-            Cutscenes.AddChangedPLAsset(this, Data.Copy());
-        }
-        else
-        {
-            Account.SetPLAssetData(Data.Copy(), saveAssets: true);
         }
     }
 }

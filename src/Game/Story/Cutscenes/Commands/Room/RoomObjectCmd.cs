@@ -15,7 +15,11 @@ public abstract class RoomObjectCmd<TData> : BaseCmd<TData> where TData : BaseCm
         var thing = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == AssetId);
         if (thing == null)
         {
-            Report($"there is no thing {AssetId}.");
+            if (!ChangeElsewhere())
+            {
+                Report($"there is no thing {AssetId}.");
+            }
+
             yield break;
         }
 
@@ -30,4 +34,7 @@ public abstract class RoomObjectCmd<TData> : BaseCmd<TData> where TData : BaseCm
 
     /// <returns>What is to be waited for, if anything moves.</returns>
     protected abstract Tween Change(PLAsset thing);
+
+    /// <summary>For a thing that is not in this room. False where nothing can be done.</summary>
+    protected virtual bool ChangeElsewhere() => false;
 }
