@@ -191,6 +191,21 @@ public sealed class TutorialTests
         game.StepUntil(() => Popups.Get<StartPopup>() != null);
     }
 
+    [Fact]
+    public void OnlyTheLastDelayedStepComes()
+    {
+        EnterClinicAfter(level: 1);
+        var steps = new List<int>();
+        Tutorial.WaitBetweenSteps(0.5f, () => steps.Add(1));
+        game.StepSeconds(0.3);
+        Tutorial.WaitBetweenSteps(0.5f, () => steps.Add(2));
+        game.StepSeconds(1);
+        Tutorial.WaitBetweenSteps(0.5f, () => steps.Add(3));
+        Tutorial.ResetClickTimer();
+        game.StepSeconds(1);
+        Assert.Equal([2], steps);
+    }
+
     private bool LoadingScreenCovers => StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive;
 
     private void DoAnything(Random random)
