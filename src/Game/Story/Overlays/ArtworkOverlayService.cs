@@ -13,6 +13,12 @@ public sealed class ArtworkOverlayService : Component, IService
     private Tween fade;
     private int request;
 
+    /// <summary>The picture is seen in full.</summary>
+    public event Action? ArtworkFadeInComplete;
+
+    /// <summary>Nothing is left of it.</summary>
+    public event Action? ArtworkFadeOutComplete;
+
     public Image ArtworkOverlayImage { get; init; } = null!;
 
     public static void Build(Node parent)
@@ -35,7 +41,7 @@ public sealed class ArtworkOverlayService : Component, IService
                     fade.Kill();
                     ArtworkOverlayImage.Sprite = picture;
                     ArtworkOverlayImage.Color = Color.Clear;
-                    fade = ArtworkOverlayImage.FadeTo(picture == null ? 0 : 1, duration);
+                    fade = ArtworkOverlayImage.FadeTo(picture == null ? 0 : 1, duration).AddComplete(() => ArtworkFadeInComplete?.Invoke());
                 }
             },
             $"{Folder}{assetName}");
@@ -45,6 +51,6 @@ public sealed class ArtworkOverlayService : Component, IService
     {
         request++;
         fade.Kill();
-        fade = ArtworkOverlayImage.FadeTo(0, duration);
+        fade = ArtworkOverlayImage.FadeTo(0, duration).AddComplete(() => ArtworkFadeOutComplete?.Invoke());
     }
 }

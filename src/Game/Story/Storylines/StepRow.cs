@@ -45,7 +45,7 @@ public sealed class StepRow : Component
     public IEnumerator Fill(int index)
     {
         barSlider.ValueTo(index + 1, AdvanceSeconds);
-        yield return items[index].Fill();
+        yield return items[index].UpdateDisplayAnimated(true);
     }
 
     /// <summary>All steps are made: they are gathered.</summary>

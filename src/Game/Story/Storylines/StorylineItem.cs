@@ -34,18 +34,8 @@ public sealed class StorylineItem : Component
         filledIcon.LocalScale = checkmark.LocalScale = Vector2.One;
     }
 
-    /// <summary>Fills with a pop, and is ticked off.</summary>
-    public Tween Fill()
-    {
-        UpdateDisplay(true);
-        sparks.Play();
-        filledIcon.LocalScale = checkmark.LocalScale = Vector2.Zero;
-        return updateDisplayTween = new Sequence(Node)
-            .Append(filledIcon.ScaleTo(1.5f, 0.3f))
-            .Append(filledIcon.ScaleTo(1, 0.8f).SetEase(Ease.Elastic(1, 0.3f)))
-            .Insert(0.5f, checkmark.ScaleTo(1.5f, 0.1f))
-            .Insert(0.6f, checkmark.ScaleTo(1, 0.5f).SetEase(Ease.Elastic(2, 0.3f)));
-    }
+    /// <summary>Fills with a pop and is ticked off, or is taken back.</summary>
+    public Tween UpdateDisplayAnimated(bool isIconActive) => updateDisplayTween = isIconActive ? Fill() : Empty();
 
     /// <summary>The section is complete: what was gathered goes into the box.</summary>
     public void Collect(Sequence sequence) => sequence
@@ -53,6 +43,25 @@ public sealed class StorylineItem : Component
         .Insert(0.5f, filledIcon.ScaleTo(0, 0.3f))
         .Insert(0.5f, checkmark.ScaleTo(0, 0.2f))
         .Insert(0.5f, sparks.Play);
+
+    private Tween Fill()
+    {
+        UpdateDisplay(true);
+        sparks.Play();
+        filledIcon.LocalScale = checkmark.LocalScale = Vector2.Zero;
+        return new Sequence(Node)
+            .Append(filledIcon.ScaleTo(1.5f, 0.3f))
+            .Append(filledIcon.ScaleTo(1, 0.8f).SetEase(Ease.Elastic(1, 0.3f)))
+            .Insert(0.5f, checkmark.ScaleTo(1.5f, 0.1f))
+            .Insert(0.6f, checkmark.ScaleTo(1, 0.5f).SetEase(Ease.Elastic(2, 0.3f)));
+    }
+
+    private Tween Empty()
+    {
+        UpdateDisplay(true);
+        checkmark.Active = false;
+        return filledIcon.ScaleTo(0, 0.5f).AddComplete(() => UpdateDisplay(false));
+    }
 
     private static ParticleSystem BuildSparks(UiNode step) =>
         Sparkles.Build(new UiNode("sparks", step), count: 18, reach: 1.2f);
