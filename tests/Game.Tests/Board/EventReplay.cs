@@ -50,7 +50,7 @@ internal sealed class EventReplay(LevelPlay play)
                 Assert.False(gone.Contains(happened.Piece), "A piece came back with the number of another.");
                 pieces.Add(happened.Piece, (happened.Identity, happened.To));
                 break;
-            case BoardEventKind.Fell or BoardEventKind.Carried:
+            case BoardEventKind.Fell or BoardEventKind.Carried or BoardEventKind.Traded:
                 Expect(happened, happened.Identity);
                 pieces[happened.Piece] = (happened.Identity, happened.To);
                 break;

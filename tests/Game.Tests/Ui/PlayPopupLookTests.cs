@@ -1,4 +1,6 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager.Popup;
 using Pelorin.Payment;
 using Pelorin.PelorinConfig;
@@ -88,6 +90,28 @@ public sealed class PlayPopupLookTests
             contentKey: "popup_close_game_content");
         stage.Game.StepSeconds(1);
         stage.Look("reward-gift");
+    }
+
+    [Fact]
+    public void End()
+    {
+        stage.Popups.OpenPopup<EndPopup>();
+        stage.Look("end");
+    }
+
+    [Fact]
+    public void MoreBoosters()
+    {
+        var level = new PopupStage(SceneNames.Minigame);
+        var hammers = Account.GetAvailableBoosters(BoosterType.Hammer);
+        StartedGame.Get<BoosterService>().ShowBuyBoosterPopup();
+        level.Look("boosters");
+
+        // They can't be bought one by one: nothing happens, and the popup stays.
+        var popup = level.Popups.Get<BoosterPopup>()!;
+        level.Click(popup.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice).Button);
+        level.Game.StepSeconds(1);
+        Assert.Equal((true, hammers), (popup.IsOpen, Account.GetAvailableBoosters(BoosterType.Hammer)));
     }
 
     [Fact]

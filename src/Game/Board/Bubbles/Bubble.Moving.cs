@@ -84,6 +84,13 @@ public partial class Bubble
         Begin(BubbleMove.Slide(place, WorldPosition, Now, seconds));
     }
 
+    /// <summary>A hand takes it to a neighbouring cell.</summary>
+    internal void SwingTo(BubblePosition position)
+    {
+        Position = position;
+        Begin(BubbleMove.Swing(place, WorldPosition, Now));
+    }
+
     /// <summary>Answers whether it is still on its way.</summary>
     internal bool AdvanceMove(double now)
     {

@@ -5,7 +5,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What happens to single pieces, as it is shown.</summary>
 public sealed partial class BubbleService
 {
-
     private void Show(BoardEvent happened)
     {
         switch (happened.Kind)
@@ -18,6 +17,9 @@ public sealed partial class BubbleService
                 break;
             case BoardEventKind.Carried:
                 Move(happened)?.SlideTo(happened.To, ConveyorBelt.StepSeconds);
+                break;
+            case BoardEventKind.Traded:
+                Move(happened)?.SwingTo(happened.To);
                 break;
             case BoardEventKind.Hit:
                 Find(happened.Piece)?.TakeHit(happened.Amount);

@@ -40,6 +40,12 @@ public sealed partial class GameService
         return End(Play.UseBooster(booster, bubble.Position));
     }
 
+    public bool TradePlaces(Bubble one, Bubble other)
+    {
+        Begin();
+        return End(Play.TradePlaces(one.Position, other.Position));
+    }
+
     public void BuyRefill()
     {
         Begin();

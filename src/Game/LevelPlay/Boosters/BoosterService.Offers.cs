@@ -2,9 +2,18 @@ using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>When an empty booster may be sold on the spot.</summary>
+/// <summary>Ways to more of them, and when an empty booster may be sold on the spot.</summary>
 public sealed partial class BoosterService
 {
+    /// <summary>Answers whether the player has got them.</summary>
+    public bool BuyBooster(BoosterType type, int numberOfCharges)
+    {
+        Log.Warning($"It is not possible to buy {numberOfCharges} of {type}: boosters are sold in packages only.");
+        return false;
+    }
+
+    public void ShowBuyBoosterPopup() => ServiceManager.GetService<PLPopupService>().EnqueuePopup<BoosterPopup>();
+
     public bool BoosterOfferAlreadyOffered(BoosterType type) => Account.GetOfferedBoosterOffers().Contains(type);
 
     /// <summary>Only once the player has finished the level that teaches it.</summary>

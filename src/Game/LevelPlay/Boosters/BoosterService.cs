@@ -37,7 +37,7 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
     public void OnRegister()
     {
         tools = new Node("boosters", Node);
-        boosters.AddRange([tools.Add<HammerBooster>(), tools.Add<ColorBangBooster>(), tools.Add<CrystalBallBooster>()]);
+        boosters.AddRange([tools.Add<HammerBooster>(), tools.Add<ColorBangBooster>(), tools.Add<CrystalBallBooster>(), tools.Add<MagicHandBooster>()]);
     }
 
     public void OnAllRegistered()
@@ -63,6 +63,8 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
     public int GetAvailableCount(BoosterType type) => IsFree(type) ? Endless : Account.GetAvailableBoosters(type);
 
     public BoosterButton? GetSpecificBoosterButton(BoosterType type) => buttons.Find(button => button.BoosterType == type);
+
+    internal T GetSpecificBooster<T>() where T : Booster => boosters.OfType<T>().First();
 
     public void SelectBooster(BoosterType type)
     {

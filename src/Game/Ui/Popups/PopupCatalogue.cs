@@ -16,10 +16,12 @@ internal static class PopupCatalogue
     public static void AddTo(TemplateCatalogue templates)
     {
         Add<AllowCancelPopup>();
+        Add<BoosterPopup>();
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
         Add<DecisionPopup>();
+        Add<EndPopup>();
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();

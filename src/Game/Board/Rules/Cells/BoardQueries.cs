@@ -35,7 +35,5 @@ public static class BoardQueries
     public static bool CanPowerupBeMovedToOtherPowuper(this Board board, Piece bubbleToMove, Piece bubbleToBeMovedTo) =>
         bubbleToMove.Position.DistanceTo(bubbleToBeMovedTo.Position) == 2
         && board.GetNeighbors(bubbleToMove.Position).Any(
-            between => between.Position.DistanceTo(bubbleToBeMovedTo.Position) == 1 && CanMakeWay(between));
-
-    private static bool CanMakeWay(Piece piece) => piece.Type is BubbleType.Normal or BubbleType.Bone || piece.Type.IsPowerup;
+            between => between.Position.DistanceTo(bubbleToBeMovedTo.Position) == 1 && MagicHand.CanMove(between));
 }

@@ -8,6 +8,7 @@ public enum BoardEventKind : byte
     Appeared,
     Fell,
     Carried,
+    Traded,
     Changed,
     Hit,
     Removed,

@@ -60,6 +60,9 @@ public enum BoardStage : byte
     /// <summary>The crystal ball changes colours behind its mist.</summary>
     ShuffleColors,
 
+    /// <summary>Two neighbours trade places.</summary>
+    TradePlaces,
+
     /// <summary>Bought turns clear the board from a piece outwards.</summary>
     ClearBoard,
 

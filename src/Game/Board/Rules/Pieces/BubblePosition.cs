@@ -1,7 +1,7 @@
 namespace Pelorin.BubbleMinigame.Rules;
 
 /// <summary>
-/// A cell of the hexagonal board. Rows grow upwards and every column sits half a row lower than the one to its left,
+/// A cell of the hexagonal board. Rows grow upwards and every column sits half a row higher than the one to its left,
 /// so the six neighbours have the same offsets everywhere.
 /// </summary>
 public readonly record struct BubblePosition(int Column, int Row) : IComparable<BubblePosition>

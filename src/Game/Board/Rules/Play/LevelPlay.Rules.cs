@@ -15,6 +15,7 @@ public sealed partial class LevelPlay
     private readonly PowerupChain chain;
     private readonly StartPowerups startPowerups;
     private readonly LevelBoosters boosters;
+    private readonly MagicHand magicHand;
     private readonly TurnFlow turns;
     private readonly BoughtTurns boughtTurns;
     private readonly SpecialIcons icons;
@@ -52,6 +53,7 @@ public sealed partial class LevelPlay
             new Hammer(Events, hits, shelves),
             new ColorBangBooster(Board, Events, swaps, chain),
             new CrystalBall(Board, Events, random, Groups, swaps));
+        magicHand = new(Board, Events, Carpets);
 
         turns = new(Board, Events, State, Groups, refills, bones);
         boughtTurns = new(Board, Events, random, State, UnlockedColors, refills, removals);

@@ -32,7 +32,6 @@ public sealed partial class LevelPlay
     /// <summary>How often turns have been bought.</summary>
     public int BoughtRefills => boughtTurns.Count;
 
-    /// <summary>The coins earned since the win.</summary>
     /// <summary>Fills the board. The first input of every play.</summary>
     public void Start()
     {
@@ -117,6 +116,22 @@ public sealed partial class LevelPlay
         }
 
         GoOn(boosters.Use(booster, Board[position]!));
+        return true;
+    }
+
+    /// <summary>Lets two neighbours trade places. Answers whether both can be moved.</summary>
+    public bool TradePlaces(BubblePosition first, BubblePosition second)
+    {
+        BeginInput();
+        if (State.PreGameHasBeenWon || first.DistanceTo(second) != 1
+            || Board[first] is not { } one || Board[second] is not { } other || !MagicHand.CanMove(one) || !MagicHand.CanMove(other))
+        {
+            return false;
+        }
+
+        State.GameOver = false;
+        magicHand.Trade(one, other);
+        GoOn();
         return true;
     }
 
