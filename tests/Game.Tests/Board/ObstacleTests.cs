@@ -73,6 +73,24 @@ public sealed class ObstacleTests
     }
 
     [Fact]
+    public void The_magic_hand_takes_a_bone_to_the_ground_and_carpet_to_where_it_was()
+    {
+        var play = Begin("""
+            3: O V O V
+            4: V b n Y#
+            5: G O G O
+            """);
+
+        Assert.False(play.TradePlaces(Cell(4, 0), Cell(4, 2)));
+        Assert.False(play.TradePlaces(Cell(4, 1), Cell(4, 2)));
+        Assert.True(play.TradePlaces(Cell(4, 2), Cell(4, 3)));
+
+        Assert.True(play.Carpets.HasActiveCarpetCellAtPosition(Cell(4, 2)));
+        Assert.True(play.Rested());
+        Assert.Equal([BubbleType.Bone], play.Removed());
+    }
+
+    [Fact]
     public void Bones_are_collected_once_everything_rests()
     {
         var play = Begin("""

@@ -4,6 +4,8 @@ using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager.Popup;
 using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
+using Vostrel.Engine.Interface;
+using Vostrel.Engine.Text;
 
 namespace Pelorin.Tests.Levels;
 
@@ -35,6 +37,21 @@ public sealed class LevelEndTests
         Assert.Equal((coins + earned, stars + 1), (Account.GetPlayerCoins(), Account.GetPlayerStars()));
         Assert.Equal([2, 3, 1], Account.GetFinishedLevels());
         Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void What_the_player_has_done_well_is_told_four_things_at_a_time()
+    {
+        var level = new PlayedLevel();
+        var counter = new UiNode("counter", PlayedLevel.Rules.Board);
+        PlayedLevel.Rules.Run(new EndScreenTextEffectAnimationController(counter).Show(type => (int)type));
+
+        level.Game.StepSeconds(2);
+        Assert.Equal(["1x Ingenious", "2x Classy", "3x Perfect", "4x Colours cleared"], Read());
+        level.Game.StepSeconds(4);
+        Assert.Equal(["5x Boards cleared"], Read());
+
+        IEnumerable<string> Read() => counter.GetAllInChildren<Label>().Where(label => label.Node.WorldScale.X > 0).Select(label => label.Text);
     }
 
     [Fact]

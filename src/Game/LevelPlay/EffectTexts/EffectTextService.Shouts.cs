@@ -12,16 +12,15 @@ public sealed partial class EffectTextService
 
     private readonly Pool<PointsText> points;
     private readonly Dictionary<(BubbleColor Color, int Size), TextStyle> pointStyles = [];
+    private readonly int[] statistics = new int[Enum.GetValues<EndscreenStatisticType>().Length];
     private Node texts = null!;
     private Node shouts = null!;
     private Node shoutsOverBlack = null!;
 
     public EffectTextService() => points = new(() => new Node("points", texts).Add<PointsText>());
 
-    /// <summary>How often the player has cleared a colour and the whole board in this level.</summary>
-    public int ColourClearedStatistic { get; private set; }
-
-    public int CompletlyClearedStatistic { get; private set; }
+    /// <summary>How often the player has done so in this level.</summary>
+    public int GetStatisticValue(EndscreenStatisticType statisticType) => statistics[(int)statisticType];
 
     protected override void Created()
     {
@@ -58,8 +57,7 @@ public sealed partial class EffectTextService
     private void CelebrateClearing(FullscreenEffectTextType type, BubbleColor bubbleColor, int bonus = 0, Vector2? tapped = null)
     {
         var isWholeField = type == FullscreenEffectTextType.FieldCleared;
-        CompletlyClearedStatistic += isWholeField ? 1 : 0;
-        ColourClearedStatistic += isWholeField ? 0 : 1;
+        statistics[(int)(isWholeField ? EndscreenStatisticType.CompletlyCleared : EndscreenStatisticType.ColourCleared)]++;
         if (gameWon || ServiceManager.GetService<TutorialService>().TutorialRunning)
         {
             return;

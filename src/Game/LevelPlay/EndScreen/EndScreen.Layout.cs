@@ -25,6 +25,7 @@ internal sealed partial class EndScreen
     private CoinPile pile = null!;
     private Label coinText = null!;
     private Label bonusCoinText = null!;
+    private EndScreenTextEffectAnimationController statistics = null!;
     private UiNode coins = null!;
     private UiNode stars = null!;
     private ParticleSystem starExplosion = null!;
@@ -127,6 +128,7 @@ internal sealed partial class EndScreen
             Wraps = false,
         });
         bonusCoinText = LevelLook.PlacePill(counter, 390, 218, 330, 54);
+        statistics = new(counter);
 
         var sign = new Looks(Runtime.Platform.Assets).Button(ButtonColor.Green)
             .Build(column, "continue", new(560, 172), LocaUtilities.GetTranslation("endscreen_continue"));

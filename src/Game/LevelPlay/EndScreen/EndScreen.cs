@@ -111,7 +111,7 @@ internal sealed partial class EndScreen : Component
     {
         isCounted = true;
         SeasonpassPointDisplay.PlaySound();
-        ShowFeat();
+        Run(ShowStatistics());
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Coins);
         coinText.Node.PunchScale(0.3f, 0.45f, vibrato: 6);
         coinSparks.Play();
@@ -124,21 +124,11 @@ internal sealed partial class EndScreen : Component
         Run(KeepCelebrating());
     }
 
-    /// <summary>The best that the player has done in the level takes the place of the empty bonus.</summary>
-    private void ShowFeat()
+    /// <summary>What the player has done well in the level takes the place of the empty bonus.</summary>
+    private IEnumerator ShowStatistics()
     {
-        var texts = ServiceManager.GetService<EffectTextService>();
-        var (count, key) = texts.CompletlyClearedStatistic > 0
-            ? (texts.CompletlyClearedStatistic, "endscreentext_completlycleared")
-            : (texts.ColourClearedStatistic, "endscreentext_colourcleared");
-        if (count > 0)
-        {
-            bonusCoinText.Text = $"{count}x {LocaUtilities.GetTranslation(key)}";
-        }
-        else
-        {
-            bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
-        }
+        yield return bonusCoinText.Node.Parent!.ScaleTo(0, 0.25f).SetEase(Ease.InBack);
+        yield return statistics.Show(ServiceManager.GetService<EffectTextService>().GetStatisticValue);
     }
 
     private void PlayCloseAnimation()
