@@ -15,20 +15,27 @@ public abstract partial class PopupBase
         if (!IsInitialized)
         {
             animator = Node.Get<AnimationMachine>();
+            handlers = Node.GetAllInChildren<IPopupHandler>();
             Initialize();
+            Tell<IPopupInitializeHandler>(handler => handler.OnInitialize(this));
             IsInitialized = true;
         }
 
         State = PopupState.Opening;
         TakeOverBlocker();
         OnBeforeOpen();
+        Tell<IPopupBeforeOpenHandler>(handler => handler.OnBeforeOpen(this));
         if (animator == null && IsOpening)
         {
             OpenAnimationFinished();
         }
     }
 
-    public void CanvasSortingSetupDone() => OnCanvasSortingSetupDone();
+    public void CanvasSortingSetupDone()
+    {
+        OnCanvasSortingSetupDone();
+        Tell<IPopupSortingHandler>(handler => handler.OnSorting(this));
+    }
 
     /// <summary>Called by the opening motion, or earlier by a popup that wants its buttons at once.</summary>
     public virtual void OpenButtons()
@@ -43,10 +50,19 @@ public abstract partial class PopupBase
         try
         {
             OnAfterOpen();
+            Tell<IPopupAfterOpenHandler>(handler => handler.OnAfterOpen(this));
         }
         finally
         {
             EventOpened?.Invoke(this);
+        }
+    }
+
+    private void Tell<T>(Action<T> news) where T : IPopupHandler
+    {
+        foreach (var handler in handlers.OfType<T>())
+        {
+            news(handler);
         }
     }
 

@@ -25,6 +25,9 @@ public abstract class PopupBase<TData> : PopupBase where TData : class, IPopupDa
         base.OnOpen(data);
     }
 
+    /// <summary>Shows a popup that has closed once more, where it was and with the same data.</summary>
+    public void Reopen() => ServiceManager.GetService<PLPopupService>().GetModule().OpenPopupInstance(this, Data, Layer ?? 0);
+
     /// <summary>Other data for a popup that is already open.</summary>
     protected void SetData(TData data) => Data = data;
 }

@@ -11,6 +11,7 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
 {
     private AnimationMachine? animator;
     private LayerBlocker? blocker;
+    private List<IPopupHandler> handlers = [];
 
     /// <summary>The opening has come to the point where the buttons jump in.</summary>
     public event Action? EventOpenButtons;

@@ -1,0 +1,7 @@
+namespace Pelorin.UI.Popups;
+
+public interface IPopupInitializeHandler : IPopupHandler
+{
+    /// <summary>Before the popup opens for the first time.</summary>
+    void OnInitialize(PopupBase popup);
+}
