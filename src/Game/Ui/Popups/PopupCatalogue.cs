@@ -26,6 +26,7 @@ internal static class PopupCatalogue
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();
         Add<LootboxPopup>();
+        Add<Popup>();
         Add<RewardPopup>();
         Add<SDKAndroidDefaultPopup>();
         Add<SettingsPopup>();

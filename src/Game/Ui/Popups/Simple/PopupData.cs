@@ -1,0 +1,5 @@
+using Vostrel.Modules.PopupModule;
+
+namespace Pelorin.UI.Popups;
+
+public sealed record PopupData(string Title, string Content) : IPopupData;

@@ -1,0 +1,6 @@
+using Vostrel.Modules.PopupModule;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>For a popup that always shows the same.</summary>
+public sealed record StandardPopupData : IPopupData;
