@@ -23,6 +23,18 @@ public sealed partial class PopupModule
         }
     }
 
+    /// <summary>Keeps taps from the game while a popup is still on its way.</summary>
+    public void ShowLayerBlocker(int layer) => ShowLayer(layer, requireClickBlocker: true);
+
+    /// <summary>It stays as long as there are popups on its layer.</summary>
+    public void HideLayerBlocker(int layer)
+    {
+        if (!openedPopups.Exists(popup => popup.Layer == layer))
+        {
+            layers[layer].Blocker.Node.Active = false;
+        }
+    }
+
     private PopupLayer ShowLayer(int number, bool requireClickBlocker)
     {
         if (!layers.TryGetValue(number, out var layer))

@@ -20,20 +20,25 @@ public sealed partial class PopupModule
         var popup = FindUnused(template);
         var number = layer ?? (popup == null ? CurrentMaxLayer : 0);
         popup ??= MakeInstance(template);
-        popup.Node.Parent = ShowLayer(number, requireClickBlocker).Node;
-        popup.Node.MoveToFront();
-        Open(popup, data, number);
+        OpenPopupInstance(popup, data, number, requireClickBlocker);
         return popup;
     }
 
-    /// <summary>Has a popup ready before it is to be shown.</summary>
-    public void Prepare(NodeTemplate template)
+    /// <summary>Shows one that was made before and is not open.</summary>
+    public void OpenPopupInstance(IPopup instance, IPopupData? data, int layer, bool requireClickBlocker = true)
     {
-        if (FindUnused(template) == null)
+        if (openedPopups.Contains(instance))
         {
-            MakeInstance(template);
+            throw new InvalidOperationException($"{instance.Node.Name} is open already.");
         }
+
+        instance.Node.Parent = ShowLayer(layer, requireClickBlocker).Node;
+        instance.Node.MoveToFront();
+        Open(instance, data, layer);
     }
+
+    /// <summary>Has a popup ready before it is to be shown.</summary>
+    public IPopup Prepare(NodeTemplate template) => FindUnused(template) ?? MakeInstance(template);
 
     private IPopup? FindUnused(NodeTemplate template)
     {

@@ -51,6 +51,11 @@ public sealed partial class PopupModule : Component, IModule, IUpdating
         return null;
     }
 
+    /// <summary>The open popup of exactly that class which was opened first.</summary>
+    public T? GetPopupOfType<T>() where T : class, IPopup => (T?)openedPopups.Find(popup => popup.GetType() == typeof(T));
+
+    public bool IsPopupActive<T>() where T : class, IPopup => GetPopupOfType<T>()?.Node.ActiveInHierarchy == true;
+
     public void CloseAllPopups()
     {
         foreach (var popup in openedPopups.AsEnumerable().Reverse().ToArray())
@@ -98,9 +103,9 @@ public sealed partial class PopupModule : Component, IModule, IUpdating
 
         popup.Node.Active = false;
         FindCurrentPopup();
-        if (popup.Layer is { } number && !openedPopups.Exists(other => other.Layer == number))
+        if (popup.Layer is { } number)
         {
-            layers[number].Blocker.Node.Active = false;
+            HideLayerBlocker(number);
         }
 
         RefreshShades();

@@ -33,6 +33,8 @@ public sealed partial class PLPopupService
         Module.EventPopupClosed += OnPopupClosed;
     }
 
+    protected override void OnLoadFailed() => popupQueue.OpenNext();
+
     private void OnPopupOpened(IPopup popup)
     {
         StandardInputMode.Instance.Paused = true;

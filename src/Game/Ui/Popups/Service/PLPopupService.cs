@@ -10,7 +10,7 @@ namespace Pelorin.Manager.Popup;
 /// <summary>Opens every popup of the game, by its class: now, or after all others.</summary>
 public sealed partial class PLPopupService : PopupService
 {
-    private readonly SceneFilter sceneFilter = new();
+    private readonly CombinedPopupFilter popupFilter = [new SceneFilter()];
     private readonly PopupQueue popupQueue;
 
     public PLPopupService()
@@ -63,9 +63,12 @@ public sealed partial class PLPopupService : PopupService
 
     public bool HasOpenPopups() => Get<IPopup>() != null;
 
-    public bool IsOpenOrPending<T>() where T : class => popupQueue.Contains(typeof(T)) || Get<T>() != null;
+    public bool IsOpenOrPending<T>() where T : class =>
+        popupQueue.Contains(typeof(T)) || PopupLoader.IsLoading(typeof(T)) || Get<T>() != null;
 
-    public bool HasOpenOrPendingPopups() => popupQueue.Count > 0 || HasOpenPopups();
+    public bool HasOpenOrPendingPopups() => popupQueue.Count > 0 || HasOpenOrLoadingPopups();
+
+    internal bool HasOpenOrLoadingPopups() => PopupLoader.LoadingPopupCount > 0 || IsLoadingPopups || HasOpenPopups();
 
     /// <summary>One that is just opening closes as soon as it stands. Those that wait their turn still come.</summary>
     public void CloseAllPopups()
@@ -87,7 +90,7 @@ public sealed partial class PLPopupService : PopupService
 
     private void Open<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
     {
-        if (!sceneFilter.Allows(typeof(T)))
+        if (!popupFilter.Valid(typeof(T), data))
         {
             Log.Warning($"Attempted to open invalid popup {typeof(T).FullName}");
             return;
@@ -107,8 +110,13 @@ public sealed partial class PLPopupService : PopupService
             return;
         }
 
-        var popup = ShowPopup<T>(
-            PopupLoader.GetPopupPrefab<T>(overrides), data, overrides.Layer, useLayerBlocker: !overrides.NoBlocker);
+        var template = PopupLoader.GetPopupPrefab<T>(overrides);
+        if (!PopupLoader.IsReady(template, () => OpenPrepared(data, callback, overrides)))
+        {
+            return;
+        }
+
+        var popup = ShowPopup<T>(template, data, overrides.Layer, useLayerBlocker: !overrides.NoBlocker);
         if (overrides.OverBlackScreen)
         {
             Module.SortLayer(popup.Layer!.Value, LayerAboveAll);
@@ -116,5 +124,12 @@ public sealed partial class PLPopupService : PopupService
 
         popup.CanvasSortingSetupDone();
         callback?.Invoke(popup);
+    }
+
+    /// <summary>Much may have happened since it was asked for, so everything is looked at anew.</summary>
+    private void OpenPrepared<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
+    {
+        Open(data, callback, overrides);
+        popupQueue.OpenNext();
     }
 }

@@ -24,4 +24,13 @@ public readonly record struct PopupOverrides
     public static PopupOverrides WithShowBlocker(bool showBlocker) => new() { NoBlocker = !showBlocker };
 
     public static PopupOverrides WithOverBlackScreen(bool overBlackScreen) => new() { OverBlackScreen = overBlackScreen };
+
+    /// <summary>For more than one wish: <c>WithPrefabName("Big").OverrideLayer(3)</c>.</summary>
+    public PopupOverrides OverridePrefabName(string prefabName) => this with { PrefabName = prefabName };
+
+    public PopupOverrides OverrideLayer(int layer) => this with { Layer = layer };
+
+    public PopupOverrides OverrideShowBlocker(bool showBlocker) => this with { NoBlocker = !showBlocker };
+
+    public PopupOverrides OverrideOverBlackScreen(bool overBlackScreen) => this with { OverBlackScreen = overBlackScreen };
 }

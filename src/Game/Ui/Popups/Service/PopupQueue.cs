@@ -36,7 +36,7 @@ public sealed class PopupQueue(PLPopupService popups)
     /// <summary>A request that comes to nothing does not keep the others waiting.</summary>
     public void OpenNext()
     {
-        while (!popups.HasOpenPopups() && requests.TryDequeue(out var request))
+        while (!popups.HasOpenOrLoadingPopups() && requests.TryDequeue(out var request))
         {
             try
             {

@@ -6,7 +6,7 @@ using Vostrel.Services.ResourceManagement;
 namespace Vostrel.Services.Popups;
 
 /// <summary>Opens popups from their templates, each above all that are there.</summary>
-public abstract class PopupService : ModuleService<PopupModule>
+public abstract partial class PopupService : ModuleService<PopupModule>
 {
     private readonly HashSet<object> exitGameBlockers = [];
 
@@ -48,12 +48,8 @@ public abstract class PopupService : ModuleService<PopupModule>
     public SimplePopup ShowSimplePopup(SimplePopupData data, int? layer = null) =>
         ShowPopup<SimplePopup>(PopupLoader.GetPopupPrefab<SimplePopup>(), data, layer);
 
-    public SimplePopup ShowSimpleOkPopup(string header, string desc, Action<IPopup>? onConfirm = null) => ShowSimplePopup(new()
-    {
-        Header = header,
-        Description = desc,
-        Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = onConfirm }],
-    });
+    public SimplePopup ShowSimpleOkPopup(string header, string desc, Action<IPopup>? onConfirm = null) =>
+        ShowSimplePopup(GetSimpleOkPopupData(header, desc, onConfirm));
 
     /// <param name="popup">Nothing happens without one.</param>
     /// <param name="force">Also one that the player can't close.</param>
@@ -66,6 +62,15 @@ public abstract class PopupService : ModuleService<PopupModule>
         else
         {
             popup?.OnClickClose();
+        }
+    }
+
+    /// <summary>The last one first.</summary>
+    public void CloseAllPopups(bool force)
+    {
+        foreach (var popup in Module.OpenedPopups.Reverse().ToArray())
+        {
+            ClosePopup(popup, force);
         }
     }
 
@@ -90,4 +95,11 @@ public abstract class PopupService : ModuleService<PopupModule>
         Module.UseCloseGamePopup = UseCloseGamePopup;
         Module.CloseGamePopup = CloseGamePopup;
     }
+
+    private static SimplePopupData GetSimpleOkPopupData(string header, string desc, Action<IPopup>? onConfirm) => new()
+    {
+        Header = header,
+        Description = desc,
+        Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = onConfirm }],
+    };
 }

@@ -8,6 +8,19 @@ public abstract partial class BasePopup<TData> : PopupBase<TData> where TData : 
     /// <summary>The player closed it, rather than the game.</summary>
     public event Action<IPopup>? EventOnClickedClose;
 
+    /// <summary>One that is open already shows the new data instead.</summary>
+    public override void OnOpen(IPopupData? data)
+    {
+        if (data is TData other && (IsOpening || IsOpen))
+        {
+            SetData(other);
+            OnBeforeOpen();
+            return;
+        }
+
+        base.OnOpen(data);
+    }
+
     public override void OnClickClose()
     {
         if (IsOpen && !Data.Uncloseable)

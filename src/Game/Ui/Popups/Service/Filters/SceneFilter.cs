@@ -1,9 +1,10 @@
 using System.Reflection;
+using Vostrel.Modules.PopupModule;
 
 namespace Pelorin.Manager.Popup.Validation;
 
 /// <summary>Keeps popups out of scenes that they are not made for.</summary>
-internal sealed class SceneFilter
+internal sealed class SceneFilter : IPopupFilter
 {
     private readonly Dictionary<Type, SceneType> constraints = [];
 
@@ -16,7 +17,7 @@ internal sealed class SceneFilter
         var unknown => throw new InvalidOperationException($"Check scene type for unknown scene {unknown}"),
     };
 
-    public bool Allows(Type popupType)
+    public bool Valid(Type popupType, IPopupData? popupData)
     {
         if (!constraints.TryGetValue(popupType, out var allowed))
         {
