@@ -60,4 +60,36 @@ public sealed class PageSwiperTests
         host.StepSeconds(1);
         Assert.Equal(0, swiper.CurrentPage);
     }
+
+    [Fact]
+    public void LeadsNowhereBeyondItsEndsButJumpsAnywhereBetween()
+    {
+        (swiper.FirstPage, swiper.LastPage) = (1, 1);
+        swiper.JumpToPage(2);
+        Assert.Equal((1, swiper.Node.Position), (swiper.CurrentPage, pages[1].Position));
+        swiper.OnSwipe(SwipeTrigger.Right);
+        swiper.OnSwipe(SwipeTrigger.Left);
+        Assert.Equal(1, swiper.CurrentPage);
+    }
+
+    [Fact]
+    public void PagesBelowEachOtherFollowTheFingerAndTheirBar()
+    {
+        var column = PageSwiper.Build(swiper.Node.Parent!, new(800, 300), Axis.Vertical);
+        var (first, second) = (column.AddPage(), column.AddPage());
+        column.Scrollbar = new UiNode("bar", column.Node).Add(new Scrollbar());
+        column.FadeScrollbar = true;
+        host.StepSeconds(1);
+        Assert.Equal((1, false), (column.Scrollbar.Value, column.Scrollbar.Node.Active));
+
+        host.Drag(middle, middle + new Vector2(0, 60));
+        host.Release(middle + new Vector2(0, 60));
+        Assert.True(column.Scrollbar.Node.Active);
+        host.StepSeconds(1);
+        Assert.Equal((column.Node.Position, 0), (second.Position, column.Scrollbar.Value));
+
+        column.Scrollbar.Value = 0.8f;
+        host.StepSeconds(1);
+        Assert.Equal(column.Node.Position, first.Position);
+    }
 }
