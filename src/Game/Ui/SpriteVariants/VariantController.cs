@@ -14,6 +14,8 @@ public sealed class VariantController : Component, ILateUpdating
 
     public string Category { get; private set; } = "";
 
+    private List<Picture> Pictures => Node.GetAllInChildren<Picture>(includeInactive: true);
+
     public void LateUpdate()
     {
         if (isDirty)
@@ -46,6 +48,30 @@ public sealed class VariantController : Component, ILateUpdating
         SetDirty();
     }
 
+    /// <summary>Shows the look of another category until <see cref="ClearPreview"/>, without changing anything.</summary>
+    public bool TrySetPreview(string category)
+    {
+        if (LibraryAsset?.HasCategory(category) != true)
+        {
+            return false;
+        }
+
+        foreach (var picture in Pictures)
+        {
+            picture.OverrideSprite = Find(picture, category);
+        }
+
+        return true;
+    }
+
+    public void ClearPreview()
+    {
+        foreach (var picture in Pictures)
+        {
+            picture.OverrideSprite = null;
+        }
+    }
+
     /// <summary>Also for pictures that came after the last change.</summary>
     public void SetDirty() => isDirty = true;
 
@@ -63,10 +89,12 @@ public sealed class VariantController : Component, ILateUpdating
             return;
         }
 
-        foreach (var picture in Node.GetAllInChildren<Picture>(includeInactive: true))
+        foreach (var picture in Pictures)
         {
-            var label = picture.Node.Get<VariantControllerLabel>()?.Label ?? picture.Node.Name;
-            picture.Sprite = LibraryAsset.Find(Category, label) ?? picture.Sprite;
+            picture.Sprite = Find(picture, Category) ?? picture.Sprite;
         }
     }
+
+    private Sprite? Find(Picture picture, string category) =>
+        LibraryAsset!.Find(category, picture.Node.Get<VariantControllerLabel>()?.Label ?? picture.Node.Name);
 }
