@@ -11,6 +11,9 @@ public sealed class PLButton : Component, IClickHandler
     /// <summary>The sound of the popup follows, so its own is a small one.</summary>
     public bool OpensPopup { get; init; }
 
+    /// <summary>It jumps in on its own, not with the others of its popup.</summary>
+    public bool CustomOpenAnimation { get; init; }
+
     /// <summary>What the Enter key does where nothing else is marked.</summary>
     public bool IsMainChoice { get; init; }
 
@@ -39,6 +42,12 @@ public sealed class PLButton : Component, IClickHandler
     protected override void Created()
     {
         Button.Clicked += PlaySound;
+        if (CustomOpenAnimation)
+        {
+            ButtonOpenAnimation();
+            return;
+        }
+
         popup = Node.GetInAncestors<PopupBase>();
         if (popup != null)
         {

@@ -1,3 +1,4 @@
+using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Vostrel.Engine.Interface;
 using Task = Pelorin.Miscellaneous.Task;
 
@@ -8,11 +9,23 @@ public sealed partial class NewTaskUISlider : Component
 {
     public UiNode Place => (UiNode)Node;
 
-    public void Setup(Task task)
+    /// <param name="task">Where it is missing, the one that the running cutscene leads to.</param>
+    public void Setup(Task? task)
     {
+        task ??= GetNextTask();
+        if (task == null)
+        {
+            return;
+        }
+
         headerText.Text = LocaUtilities.GetTranslation("ui_newTaskSlider_header");
         taskText.Text = LocaUtilities.GetTranslation($"task_{task.Id}");
         taskCostText.Text = $"{task.TaskCost}";
         taskImage.Sprite = Art.Find("TaskIcons/" + task.TaskImage);
     }
+
+    private static Task? GetNextTask() =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().GetCurrentTask() is { } running
+            ? ServiceManager.GetService<TaskService>().CreateTaskFromId(running.UnlocksIds.FirstOrDefault())
+            : null;
 }

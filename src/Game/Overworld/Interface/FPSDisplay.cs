@@ -1,0 +1,4 @@
+namespace Pelorin.UI;
+
+/// <summary>Keeps a place free for the frame rate.</summary>
+public sealed class FPSDisplay : Component;

@@ -1,0 +1,2 @@
+/// <summary>Marks a node that something else moves.</summary>
+public sealed class Animation : Component;
