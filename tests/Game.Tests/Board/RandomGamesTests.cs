@@ -110,10 +110,13 @@ public sealed class RandomGamesTests
             case 0:
                 play.UseBooster((BoosterType)random.Next(1, 4), cell);
                 break;
-            case < 5:
+            case 1:
+                play.TradePlaces(cell, ((Direction)random.Next(6)).From(cell));
+                break;
+            case < 6:
                 play.Combine(cell, ((Direction)random.Next(6)).From(cell));
                 break;
-            case < 10 when play.Groups.All.Length > 0:
+            case < 11 when play.Groups.All.Length > 0:
                 play.Tap(play.Groups.All[random.Next(play.Groups.All.Length)].First);
                 break;
             default:

@@ -4,6 +4,7 @@ using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tests.Board;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
+using Vostrel.Services;
 
 namespace Pelorin.Tests.Levels;
 
@@ -39,6 +40,37 @@ public sealed class SurroundingsTests
             }
         }
 
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void Services_of_the_board_answer_for_what_the_player_sees()
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw("4: V P P# P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        var board = StartedGame.Get<BubbleService>();
+        var column = Enumerable.Range(0, 5).Select(index => board.Bubbles[DrawnBoard.Cell(4, index)]).ToArray();
+        Assert.Equal([column[4], column[3]], board.GetBubblesBelowSpecificBubble(column[2]));
+        Assert.Equal((column[3], null), (board.GetHighestBubbleBelowSpecificBubble(column[2]), board.GetHighestBubbleBelowSpecificBubble(column[4])));
+
+        var onCarpet = 0;
+        StartedGame.Get<BubbleConnectionService>().OnConnectionDeletion +=
+            group => onCarpet = StartedGame.Get<CarpetCellService>().NumberOfActiveCarpetCellsInConnection(group);
+        level.Tap(DrawnBoard.Cell(4, 1));
+        Assert.Equal(1, onCarpet);
+    }
+
+    [Fact]
+    public void A_level_can_be_begun_anew()
+    {
+        var level = new PlayedLevel();
+        var (first, id) = (PlayedLevel.Rules, StartedGame.Get<LevelService>().Id);
+        level.PopLargestGroup();
+
+        LevelService.ResetLevel();
+        level.Game.StepUntil(() => ServiceManager.HasService<GameService>() && PlayedLevel.Rules != first && PlayedLevel.Rules.HasStarted);
+
+        Assert.Equal(id, StartedGame.Get<LevelService>().Id);
+        Assert.True(PlayedLevel.Rules.Play.Board.IsPlayfieldFull());
         Assert.Empty(level.Game.Faults);
     }
 

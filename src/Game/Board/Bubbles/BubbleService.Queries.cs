@@ -21,6 +21,14 @@ public sealed partial class BubbleService
 
     public Bubble? GetLowestBubble(int column) => OnScreen(Board.GetLowestBubble(column));
 
+    /// <summary>The pieces further down in its column, from the bottom up.</summary>
+    public IEnumerable<Bubble> GetBubblesBelowSpecificBubble(Bubble specificBubble) =>
+        Board.GetPiecesBelow(specificBubble.Position).Select(OnScreen).OfType<Bubble>();
+
+    /// <summary>The one that it would land on.</summary>
+    public Bubble? GetHighestBubbleBelowSpecificBubble(Bubble specificBubble) =>
+        OnScreen(Board.GetPiecesBelow(specificBubble.Position).LastOrDefault());
+
     public List<BubbleColor> GetActiveColors() => [.. Board.GetActiveColors()];
 
     /// <summary>How often turns were bought in this level, 2 at most.</summary>

@@ -31,5 +31,7 @@ public sealed partial class LevelService
 
     public bool CheckIfGeneratorIsInLevel() => Record.CheckIfGeneratorIsInLevel();
 
+    public bool CheckIfGeneratorSpawnsSpecificBubble(BubbleTypeWithColor piece) => Record.CheckIfGeneratorSpawnsSpecificBubble(piece);
+
     public List<BubblePosition> GetAllValidBubblePositions() => [.. Layout.GetAllValidBubblePositions()];
 }

@@ -48,6 +48,9 @@ public sealed partial class LevelService : Component, IService
         }
     }
 
+    /// <summary>Begins the level anew.</summary>
+    public static void ResetLevel() => ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+
     private static void ApologizeInClinic()
     {
         if (Runtime.Current.Scenes.Active.Name == SceneNames.Environment)

@@ -13,6 +13,10 @@ public static class BoardQueries
     public static Piece? GetLowestBubble(this Board board, int column) =>
         board.GetPieces().FirstOrDefault(piece => piece.Position.Column == column);
 
+    /// <summary>The pieces of a column that lie lower than a cell, from the bottom up.</summary>
+    public static IEnumerable<Piece> GetPiecesBelow(this Board board, BubblePosition position) =>
+        board.GetPieces().Where(piece => piece.Position.Column == position.Column && piece.Position.Row < position.Row);
+
     /// <summary>Whether a generator stands on top of every column, so that nothing ever comes from above.</summary>
     public static bool IsSpecialGeneratorLevel(this Board board) => board.Level.GetAllValidBubblePositions()
         .GroupBy(cell => cell.Column)

@@ -17,6 +17,10 @@ public static class LevelQueries
 
     public static bool CheckIfGeneratorIsInLevel(this LevelRecord level) => level.GeneratorConfigs.Count > 0;
 
+    /// <summary>Whether the first generator of the level makes such a piece.</summary>
+    public static bool CheckIfGeneratorSpawnsSpecificBubble(this LevelRecord level, BubbleTypeWithColor piece) =>
+        level.GeneratorConfigs is [var first, ..] && first.SpawnChances.Any(chance => chance.BubbleTypeWithColor == piece);
+
     public static GeneratorConfigStruct? GetConfigForSpecificGenerator(this LevelRecord level, BubblePosition position) =>
         level.GeneratorConfigs.Where(config => config.BubblePosition == position).Cast<GeneratorConfigStruct?>().FirstOrDefault();
 
