@@ -30,6 +30,7 @@ public sealed class PopupOrderTests
         () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }, Touch, SomeOverrides()),
         () => stage.Popups.EnqueuePopup<StartPopup, StartPopupData>(new(), Touch, PopupOverrides.WithPrefabName("LevelStartPopupNormal")),
         () => StartedGame.Get<RewardService>().PayOut([new(RewardType.HeartBox, 1, DisplayType.SmallItem)], RewardPopupSource.Gift, onRewardsGranted: Queue),
+        () => stage.Popups.ShowSimpleAddressablePopup(new(), layer: random.Next(12)),
         () => Record.Exception(() => stage.Popups.OpenPopup<ErrorTextPopup>()),
         Queue,
         Queue,
