@@ -44,6 +44,18 @@ public sealed class LatePopupTests
     }
 
     [Fact]
+    public void APopupComesBackAsItWasButNotTwice()
+    {
+        Popups.OpenPopup<Popup, PopupData>(new("Hello", ""), overrides: PopupOverrides.WithLayer(4));
+        var popup = Popups.Get<Popup>()!;
+        popup.ForceCloseInstant();
+        popup.Reopen();
+        Assert.Throws<InvalidOperationException>(popup.Reopen);
+        stage.Game.StepSeconds(1);
+        Assert.Equal((true, 4, "Hello"), (popup.IsOpen, popup.Layer, popup.Data.Title));
+    }
+
+    [Fact]
     public void ATemplateThatIsMissingKeepsNobodyWaiting()
     {
         Popups.ShowAddressablePopup<SimplePopup>("nowhere", layer: 7);
