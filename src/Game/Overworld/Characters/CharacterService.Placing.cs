@@ -3,8 +3,6 @@ namespace Pelorin.Overworld;
 /// <summary>Who is in the clinic, and where, follows from the last cutscene that the player has seen.</summary>
 public sealed partial class CharacterService
 {
-    private const int NoCutscene = -1;
-
     private static readonly CharacterId[] OnlyInCutscenes = [CharacterId.None, CharacterId.Arnold, CharacterId.Richard];
 
     private ILookup<CharacterId, RestrictedCharacterTemplate> placesByCharacter = null!;
@@ -16,7 +14,7 @@ public sealed partial class CharacterService
     /// <summary>A cutscene that was interrupted sees to it by itself.</summary>
     public void ResetAllCharacters()
     {
-        if (Account.GetStartedCutscene() == NoCutscene)
+        if (Account.GetStartedCutscene() == PlayerAccountService.NoCutscene)
         {
             ResetAllCharacters(0, null);
         }
@@ -27,7 +25,7 @@ public sealed partial class CharacterService
     /// <param name="callback">Called once all of them are there. Not before the story has begun.</param>
     public void ResetAllCharacters(int cutsceneOffset, Action? callback)
     {
-        currentCutscene = cutsceneOffset + Account.GetFinishedCutscenes().DefaultIfEmpty(NoCutscene).Max();
+        currentCutscene = cutsceneOffset + Account.GetFinishedCutscenes().DefaultIfEmpty(PlayerAccountService.NoCutscene).Max();
         if (currentCutscene < 0)
         {
             return;

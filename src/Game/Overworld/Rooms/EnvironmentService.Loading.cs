@@ -9,7 +9,6 @@ public sealed partial class EnvironmentService
 {
     private const string TemplateName = "CleanedEnvironment";
     private const string TemplateFolder = "Prefabs/Environments/";
-    private const int NoCutscene = -1;
 
     internal const string TemplateKey = TemplateFolder + TemplateName + ".prefab";
 
@@ -109,7 +108,7 @@ public sealed partial class EnvironmentService
                 StartFirst(tasks[0]);
             }
         }
-        else if (Account.GetStartedCutscene() is not NoCutscene and var started)
+        else if (Account.GetStartedCutscene() is not PlayerAccountService.NoCutscene and var started)
         {
             if (tasks.FirstOrDefault(task => task.Id == started) is { } interrupted)
             {

@@ -3,7 +3,7 @@ namespace Pelorin;
 /// <summary>Cutscenes, storylines, intro and tutorial.</summary>
 public sealed partial class PlayerAccountService
 {
-    private const int NoCutscene = -1;
+    public const int NoCutscene = -1;
 
     public List<int> GetFinishedCutscenes() => GenericGet<List<int>>("FinishedCutscenes", []);
 
@@ -13,7 +13,7 @@ public sealed partial class PlayerAccountService
 
     public void SetAvailableCutscenes(List<int> cutscenes) => GenericSet("AvailableCutscenes", cutscenes, save: false);
 
-    /// <summary>The cutscene that runs, or -1.</summary>
+    /// <summary>The cutscene that runs, or <see cref="NoCutscene"/>.</summary>
     public int GetStartedCutscene() => GenericGet("StartedCutscene", NoCutscene);
 
     public void SetStartedCutscene(int cutsceneId) => GenericSet("StartedCutscene", cutsceneId, save: true);

@@ -11,7 +11,6 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 /// </summary>
 public sealed partial class CmdListService
 {
-    private const int NoCutscene = -1;
     private const float FadeSeconds = 0.3f;
 
     private readonly Dictionary<string, PLAssetData> changedPLAssets = [];
@@ -34,7 +33,7 @@ public sealed partial class CmdListService
         Account.SaveTogether(() =>
         {
             KeepResults(played);
-            Account.SetStartedCutscene(NoCutscene);
+            Account.SetStartedCutscene(PlayerAccountService.NoCutscene);
         });
         playedTasks.ForEach(Tasks.DeleteTask);
         try

@@ -8,8 +8,6 @@ namespace Pelorin.Overworld;
 /// <summary>Knows which pieces of the story the player can buy now, and which have been played.</summary>
 public sealed class TaskService : Component, IService, IStatNotifier
 {
-    private const int NoCutscene = -1;
-
     private readonly Dictionary<int, Task> createdTasks = [];
 
     /// <summary>Other tasks are on offer.</summary>
@@ -33,7 +31,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
     {
         if (Runtime.Scenes.Active.Name == SceneNames.Environment && !Cutscenes.ListRunning)
         {
-            CreateTasks(NoCutscene);
+            CreateTasks(PlayerAccountService.NoCutscene);
         }
     }
 
@@ -45,7 +43,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
         var started = Account.GetStartedCutscene();
         AvailableTasks =
         [
-            .. Account.GetAvailableCutscenes().Concat(started == NoCutscene ? [] : [started]).Select(GetOrCreateTask).OfType<Task>(),
+            .. Account.GetAvailableCutscenes().Concat(started == PlayerAccountService.NoCutscene ? [] : [started]).Select(GetOrCreateTask).OfType<Task>(),
         ];
         OnTasksCreated?.Invoke();
     }
