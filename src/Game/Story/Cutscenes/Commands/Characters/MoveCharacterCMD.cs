@@ -11,7 +11,7 @@ public sealed class MoveCharacterCMD : BaseCmd<MoveCharacterCmdData>
 
     protected override IEnumerator Play()
     {
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentWaypoints().FirstOrDefault(point => point.Id == Data.WaypointId) is not { } waypoint)
+        if (ServiceManager.GetService<PathService>().GetWaypointById(Data.WaypointId) is not { } waypoint)
         {
             Report($"there is no waypoint {Data.WaypointId}.");
             yield break;

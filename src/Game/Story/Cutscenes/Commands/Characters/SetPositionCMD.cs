@@ -8,7 +8,7 @@ public sealed class SetPositionCMD : BaseCmd<SetPositionCmdData>
 {
     public override void StartCmd()
     {
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentWaypoints().FirstOrDefault(point => point.Id == Data.WaypointId) is { } waypoint)
+        if (ServiceManager.GetService<PathService>().GetWaypointById(Data.WaypointId) is { } waypoint)
         {
             ServiceManager.GetService<CharacterService>().SetToWaypoint(Character, waypoint);
         }
