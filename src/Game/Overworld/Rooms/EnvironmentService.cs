@@ -29,6 +29,11 @@ public sealed partial class EnvironmentService : Component, IService
 
     public IReadOnlyList<TaskPin> GetCurrentTaskPins() => current?.TaskPins ?? [];
 
+    /// <summary>By its number in the config; none if it is not in this room.</summary>
+    public PLAsset? FindPLAsset(int configId) => GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == configId);
+
+    public CameraPoint? FindCameraPoint(int id) => GetCurrentCameraPoints().FirstOrDefault(point => point.Id == id);
+
     public void OnAllRegistered()
     {
         Cutscenes.CMDListStarted += DisableTaskPins;

@@ -8,7 +8,7 @@ public sealed class MoveCameraCmd : BaseCmd<MoveCameraCmdData>
 {
     protected override IEnumerator Play()
     {
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentCameraPoints().FirstOrDefault(point => point.Id == Data.CameraId) is not { } point)
+        if (ServiceManager.GetService<EnvironmentService>().FindCameraPoint(Data.CameraId) is not { } point)
         {
             Report($"there is no camera point {Data.CameraId}.");
             yield break;

@@ -7,7 +7,7 @@ public sealed class SetCameraCmd : BaseCmd<SetCameraCmdData>
 {
     protected override void Act()
     {
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentCameraPoints().FirstOrDefault(point => point.Id == Data.CameraId) is { } point)
+        if (ServiceManager.GetService<EnvironmentService>().FindCameraPoint(Data.CameraId) is { } point)
         {
             ServiceManager.GetService<OverworldCameraService>().SetCameraPoint(point);
         }

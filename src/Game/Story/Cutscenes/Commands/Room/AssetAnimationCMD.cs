@@ -10,7 +10,7 @@ public sealed class AssetAnimationCMD : BaseCmd<AssetAnimationCmdData>
 
     protected override void Act()
     {
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == Data.AssetId) is { } thing)
+        if (ServiceManager.GetService<EnvironmentService>().FindPLAsset(Data.AssetId) is { } thing)
         {
             thing.SetAnimation(Data.AnimationIndex);
         }

@@ -12,7 +12,7 @@ public abstract class RoomObjectCmd<TData> : BaseCmd<TData> where TData : BaseCm
 
     protected override IEnumerator Play()
     {
-        var thing = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == AssetId);
+        var thing = ServiceManager.GetService<EnvironmentService>().FindPLAsset(AssetId);
         if (thing == null)
         {
             if (!ChangeElsewhere())

@@ -15,7 +15,7 @@ public sealed class ShowDecisionCMD : BaseCmd<ShowDecisionCmdData>
 
     protected override IEnumerator Play()
     {
-        var thing = ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().FirstOrDefault(thing => thing.ConfigId == Data.AssetId);
+        var thing = ServiceManager.GetService<EnvironmentService>().FindPLAsset(Data.AssetId);
         if (thing is not { Variations.Count: > 1 })
         {
             Report($"there is nothing to choose for {Data.AssetId}.");
