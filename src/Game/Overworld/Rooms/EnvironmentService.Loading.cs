@@ -122,15 +122,14 @@ public sealed partial class EnvironmentService
     }
 
     /// <summary>The star of the first level pays for it, without a question.</summary>
-    private static void StartFirst(Task task)
+    private static void StartFirst(Task task) => Account.SaveTogether(() =>
     {
         Cutscenes.StartCmdList(task, saveStartedCutscene: true);
         if (Account.GetPlayerStars() == 1)
         {
             Account.DecreasePlayerStars(task.TaskCost);
-            Account.Save();
         }
-    }
+    });
 
     private static void ReportMissingRoom()
     {
