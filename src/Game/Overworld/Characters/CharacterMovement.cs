@@ -65,7 +65,10 @@ public sealed partial class CharacterMovement : Component
         if (Place == null && ChooseHome() is { } home)
         {
             StandAt(home);
-            SendOthersAway();
+            if (IsStationary)
+            {
+                SendOthersAway();
+            }
         }
 
         Look(Runtime.Random.Range(180, 270));
@@ -109,7 +112,7 @@ public sealed partial class CharacterMovement : Component
     {
         foreach (var other in characters.Characters)
         {
-            if (IsStationary && other != this && other.Place == Place && !other.IsStationary)
+            if (other.Place == Place && !other.IsStationary)
             {
                 other.Place = null;
                 other.Reset();
