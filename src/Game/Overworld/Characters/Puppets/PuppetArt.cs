@@ -44,7 +44,7 @@ internal sealed class PuppetArt
     {
         if (!found.TryGetValue(part, out var sprite))
         {
-            found[part] = sprite = FindIn(folders, part);
+            found[part] = sprite = FindInFolders(part);
         }
 
         return sprite;
@@ -55,9 +55,9 @@ internal sealed class PuppetArt
         Find(part) is { } sprite ? sprite.Pivot * sprite.Size / Sprite.UnitsPerWorldUnit - floor : null;
 
     /// <summary>The figure alone keeps its pictures: large ones leave memory together with it.</summary>
-    private Sprite? FindIn(ReadOnlySpan<string> places, string part)
+    private Sprite? FindInFolders(string part)
     {
-        foreach (var folder in places)
+        foreach (var folder in folders)
         {
             var sprite = assets.Get<Sprite>(folder, part);
             assets.Release<Sprite>($"{folder}/{part}");
