@@ -42,12 +42,7 @@ public sealed partial class LastChanceService
     private static void BuildDog(UiNode panel)
     {
         var place = LevelLook.Place(panel, "hope", 460, 10, 0, 0);
-        var head = new PuppetPart(new PuppetArt(Runtime.Platform.Assets, "dog"), place) { LocalScale = new(112) };
-        head.LocalPosition = new(0, -330);
-        foreach (var part in new[] { "head", "eyes-open", "muzzle-smile", "ear-left", "ear-right" })
-        {
-            head.Hang(part, 0);
-        }
+        DogHead.Build(place, 112, "eyes-open", "muzzle-smile").LocalPosition = new(0, -330);
     }
 
     private static void BuildRibbon(UiNode panel)

@@ -105,12 +105,7 @@ public sealed class PopupFrame : PopupSection
     public UiNode AddDog(string eyes, string muzzle)
     {
         var dog = new UiNode("dog", Card);
-        var figure = new PuppetPart(new PuppetArt(Runtime.Current.Platform.Assets, "dog"), dog) { LocalScale = new(100) };
-        foreach (var part in new[] { "head", eyes, muzzle, "ear-left", "ear-right" })
-        {
-            figure.Hang(part, 0);
-        }
-
+        DogHead.Build(dog, 100, eyes, muzzle);
         PutBehind(dog, new(0, -234), height: 390);
         return dog;
     }
