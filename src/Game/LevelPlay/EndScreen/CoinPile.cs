@@ -15,12 +15,13 @@ internal sealed class CoinPile
         [new(-1, 0), new(1, 0), new(0, 0), new(-0.5f, 0.76f), new(0.5f, 0.76f), new(0, 1.52f)];
 
     private readonly UiNode pile;
+    private readonly Image shadow;
     private int shown;
 
     public CoinPile(UiNode parent, float x, float y)
     {
         pile = LevelLook.Place(parent, "coin pile", x, y, 0, 0);
-        new UiNode("shadow", pile) { Size = new(4 * Diameter, 0.7f * Diameter), AnchoredPosition = new(0, -0.45f * Diameter) }
+        shadow = new UiNode("shadow", pile) { Size = new(4 * Diameter, 0.7f * Diameter), AnchoredPosition = new(0, -0.45f * Diameter) }
             .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324AC0"), Enabled = false });
     }
 
@@ -29,7 +30,7 @@ internal sealed class CoinPile
     {
         for (; shown < share * Places.Length; shown++)
         {
-            pile.FindChild("shadow")!.Get<Image>()!.Enabled = true;
+            shadow.Enabled = true;
             var coin = new UiNode("coin", pile) { Size = new(Diameter), AnchoredPosition = Places[shown] * Diameter * Overlap };
             coin.Add(new Image(Art.Find("currency/coin")));
             coin.LocalScale = Vector2.Zero;
