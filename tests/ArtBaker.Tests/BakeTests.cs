@@ -96,6 +96,7 @@ public sealed class BakeTests : IDisposable
     [InlineData(">\n\n<text>Hi</text></svg>", 3, "<text>")]
     [InlineData(">\n<rect></svg>", 2, "rect")]
     [InlineData(" data-border=\"1 2\"/>", 1, "4 number(s)")]
+    [InlineData(" data-border=\"a b c d\"/>", 1, "4 number(s)")]
     [InlineData(" data-border=\"20 1 20 1\"/>", 1, "between the borders")]
     [InlineData("/>", 1, "empty")]
     public void FaultsAreNamedWithFileAndLine(string drawing, int line, string part)

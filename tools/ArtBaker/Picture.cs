@@ -65,18 +65,22 @@ internal sealed class Picture
 
     public static Picture Read(string name, string file, FolderSettings settings)
     {
-        XElement root;
+        var root = ReadDrawing(file);
+        Quotations.Insert(file, root);
+        PictureRules.Check(file, root);
+        return new(name, file, settings, root, ReadNumbers(file, root, "viewBox", 4)!);
+    }
+
+    public static XElement ReadDrawing(string file)
+    {
         try
         {
-            root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException fault)
         {
             throw new ArtException(file, fault.LineNumber, fault.Message);
         }
-        Quotations.Insert(file, root);
-        PictureRules.Check(file, root);
-        return new(name, file, settings, root, ReadNumbers(file, root, "viewBox", 4)!);
     }
 
     /// <summary>The drawing with its margin, measured in the game's units from the top left.</summary>
@@ -93,9 +97,7 @@ internal sealed class Picture
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
 
-    private float[]? Numbers(string attribute, int count) => ReadNumbers(File, root, attribute, count);
-
-    private static float[]? ReadNumbers(string file, XElement root, string attribute, int count)
+    public static float[]? ReadNumbers(string file, XElement root, string attribute, int count)
     {
         if ((string?)root.Attribute(attribute) is not { } text)
         {
@@ -103,17 +105,17 @@ internal sealed class Picture
         }
 
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        var numbers = new float[parts.Length];
-        for (var i = 0; i < parts.Length; i++)
+        var numbers = new float[count];
+        var isSound = parts.Length == count;
+        for (var i = 0; isSound && i < count; i++)
         {
-            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
-            {
-                numbers = [];
-            }
+            isSound = float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]);
         }
 
-        return numbers.Length == count
+        return isSound
             ? numbers
             : throw new ArtException(file, ((IXmlLineInfo)root).LineNumber, $"{attribute}=\"{text}\" should hold {count} number(s)");
     }
+
+    private float[]? Numbers(string attribute, int count) => ReadNumbers(File, root, attribute, count);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
@@ -36,11 +35,11 @@ internal static partial class Quotations
                 file, ((IXmlLineInfo)use).LineNumber, $"\"{PathOf(use)}\" {(File.Exists(path) ? "leads back to itself" : "does not exist")}");
         }
 
-        var quoted = XDocument.Load(path, LoadOptions.SetLineInfo).Root!;
+        var quoted = Picture.ReadDrawing(path);
         Insert(path, quoted, depth);
         RenameIds(quoted, prefix);
-        var box = ((string?)quoted.Attribute("viewBox") ?? "0 0 1 1").Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
-        var scale = (float?)quoted.Attribute("width") / box[2] ?? 1;
+        var box = Picture.ReadNumbers(path, quoted, "viewBox", 4) ?? [0, 0, 1, 1];
+        var scale = Picture.ReadNumbers(path, quoted, "width", 1) is [var width] ? width / box[2] : 1;
         var drawing = new XElement(
             quoted.Name.Namespace + "g",
             quoted.Attributes().Where(attribute => !NotForGroups.Contains(attribute.Name.LocalName)),
