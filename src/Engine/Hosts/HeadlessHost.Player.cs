@@ -1,4 +1,6 @@
+using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
 
 namespace Vostrel.Engine.Hosts;
 
@@ -9,6 +11,13 @@ namespace Vostrel.Engine.Hosts;
 public sealed partial class HeadlessHost
 {
     private InputQueue Queue => Runtime.Input.Queue;
+
+    /// <summary>The middle of something of the interface.</summary>
+    public static Vector2 PlaceOf(Component control)
+    {
+        var node = (UiNode)control.Node;
+        return node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center);
+    }
 
     public void Press(Vector2 place, PointerButton button = PointerButton.Primary)
     {

@@ -1,4 +1,3 @@
-using Pelorin.Tests.Ui;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
@@ -61,7 +60,7 @@ internal sealed class StartedGame
     public void Tap() => Host.Tap(Runtime.Screen.Size / 2);
 
     /// <summary>Taps something of the interface.</summary>
-    public void Click(Component control) => Host.Tap(PopupPictures.PlaceOf(control));
+    public void Click(Component control) => Host.Tap(HeadlessHost.PlaceOf(control));
 
     private HeadlessHost OpenHost(DataFolder? data) => new(Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri), data));
 }

@@ -2,9 +2,9 @@ using System.Numerics;
 using Pelorin.BubbleMinigame;
 using Pelorin.Gallery.Cutscenes;
 using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;
@@ -87,7 +87,7 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
     {
         if (random.Next(2) == 0 && game.Runtime.FindAll<Button>() is { Count: > 0 } buttons)
         {
-            return PopupPictures.PlaceOf(buttons[random.Next(buttons.Count)]);
+            return HeadlessHost.PlaceOf(buttons[random.Next(buttons.Count)]);
         }
 
         if (ServiceManager.HasService<GameService>() && StartedGame.Get<GameService>() is { HasStarted: true, Play.Groups.All: { Length: > 0 } groups })

@@ -7,7 +7,7 @@ using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Savegame;
 using Pelorin.UI.Popups;
-using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Logging;
 using Vostrel.Engine.Text;
@@ -127,11 +127,7 @@ public sealed class ShippedStoryTests : IDisposable
         return missing;
     }
 
-    private void Click(Button button)
-    {
-        var node = (UiNode)button.Node;
-        machine.Host.Tap(node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center));
-    }
+    private void Click(Button button) => machine.Host.Tap(HeadlessHost.PlaceOf(button));
 
     private static void AssertSpeechFits()
     {

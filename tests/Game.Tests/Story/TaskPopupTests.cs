@@ -6,6 +6,7 @@ using Pelorin.Tests.Framework;
 using Pelorin.Tests.Ui;
 using Pelorin.UI;
 using Pelorin.UI.Popups;
+using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
@@ -63,7 +64,7 @@ public sealed class TaskPopupTests
         popup.SelectStorylinesTab();
         stage.Game.StepSeconds(0.5);
         var list = popup.Node.GetInChildren<ScrollView>()!;
-        var middle = PopupPictures.PlaceOf(list);
+        var middle = HeadlessHost.PlaceOf(list);
         stage.Game.Host.Drag(middle, middle with { Y = middle.Y + 300 });
         stage.Look("storylines-many");
         Assert.True(list.Content.AnchoredPosition.Y > 200);

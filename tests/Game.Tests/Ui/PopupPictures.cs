@@ -1,4 +1,3 @@
-using System.Numerics;
 using Pelorin.Manager.Popup;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
@@ -44,12 +43,6 @@ internal static class PopupPictures
         host.Step();
     }
 
-    public static Vector2 PlaceOf(Component control)
-    {
-        var node = (UiNode)control.Node;
-        return node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center);
-    }
-
     private static IEnumerable<string> FindFaults(Runtime runtime)
     {
         var module = ServiceManager.GetService<PLPopupService>().GetModule();
@@ -62,7 +55,7 @@ internal static class PopupPictures
 
     private static bool CanBeTapped(Control control, Runtime runtime)
     {
-        var hit = runtime.Picker.FindTop(PlaceOf(control));
+        var hit = runtime.Picker.FindTop(HeadlessHost.PlaceOf(control));
         return hit?.Node.GetInAncestors<Control>() == control;
     }
 

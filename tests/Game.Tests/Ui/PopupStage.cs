@@ -2,6 +2,7 @@ using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine;
+using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Input;
 using Vostrel.Services;
 
@@ -43,7 +44,7 @@ internal sealed class PopupStage
 
     public void Touch(Component control)
     {
-        var place = PopupPictures.PlaceOf(control);
+        var place = HeadlessHost.PlaceOf(control);
         Game.Runtime.Input.Queue.PutFingerDown(1, place);
         Game.Host.Step();
         Game.Runtime.Input.Queue.LiftFinger(1, place);

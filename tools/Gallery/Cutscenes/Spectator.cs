@@ -2,7 +2,6 @@ using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld.Dialogues;
 using Pelorin.UI.Popups;
-using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;
@@ -58,7 +57,7 @@ internal sealed class Spectator(HeadlessHost host)
         var main = buttons.Find(button => button.Interactable && button.Node.Get<PLButton>() is { IsMainChoice: true });
         if ((main ?? buttons.Find(button => button.Interactable && button.Node.Name.StartsWith("look"))) is { } button)
         {
-            Tap(PlaceOf(button));
+            Tap(HeadlessHost.PlaceOf(button));
         }
         else
         {
@@ -70,11 +69,5 @@ internal sealed class Spectator(HeadlessHost host)
     {
         host.Tap(place);
         nextTap = host.Runtime.Clock.Now + SecondsBetweenTaps;
-    }
-
-    private static System.Numerics.Vector2 PlaceOf(Button button)
-    {
-        var node = (UiNode)button.Node;
-        return node.GetInAncestors<Canvas>()!.View.ToScreen(node.WorldBounds.Center);
     }
 }
