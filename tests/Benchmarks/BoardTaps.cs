@@ -17,8 +17,8 @@ internal static class BoardTaps
     {
         foreach (var colors in new[] { 3, 4, 5 })
         {
-            Measure($"{colors} colours, groups only", FullBoard(colors, []));
-            Measure($"{colors} colours, with powerups", FullBoard(colors, Powerups));
+            Measure($"{colors} colours, groups only", new(FullBoard.Of(colors)));
+            Measure($"{colors} colours, with powerups", new(FullBoard.Of(colors, Powerups)));
         }
     }
 
@@ -78,18 +78,4 @@ internal static class BoardTaps
             }
         }
     }
-
-    private static LevelLayout FullBoard(int colors, BubbleType[] powerups) => new(new()
-    {
-        Columns = [.. Enumerable.Range(0, 9).Select(column => new ColumnDataStruct(column, [FullColumn(column, column % 2 == 0 ? 11 : 10)]))],
-        AllowedBubbleColors = [.. Enumerable.Range(0, colors).Select(color => new BubbleColorTurn(BubbleColor.Pink + color, 0))],
-        AllowedPowerups = [.. powerups.Select(powerup => new BubbleTypeWithBool(powerup, true))],
-    });
-
-    private static ColumnData FullColumn(int column, int cells) => new()
-    {
-        Column = column,
-        MaxSpawns = cells,
-        StartSpawns = [.. Enumerable.Repeat(new BubbleTypeWithColor(BubbleColor.Random, BubbleType.Normal), cells)],
-    };
 }

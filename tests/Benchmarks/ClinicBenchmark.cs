@@ -54,18 +54,18 @@ internal static class ClinicBenchmark
         var console = Console.Out;
         Console.SetOut(TextWriter.Null);
         PelorinGame.Start(host.Runtime);
-        StepUntil(ServiceManager.HasService<PlayerAccountService>);
+        host.StepUntil(ServiceManager.HasService<PlayerAccountService>);
         var account = ServiceManager.GetService<PlayerAccountService>();
         account.SetFirstVideoPlayed(true);
         account.SetFinishedLevels([1]);
         account.SetFinishedCutscenes([0, 100]);
-        StepUntil(() => ServiceManager.HasService<EnvironmentService>());
+        host.StepUntil(() => ServiceManager.HasService<EnvironmentService>());
         var start = Stopwatch.GetTimestamp();
-        StepUntil(() => ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironment() is { IsLoading: false });
+        host.StepUntil(() => ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironment() is { IsLoading: false });
         var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         var shown = false;
         ServiceManager.GetService<PelorinSceneService>().OnSceneChangeFadeInComplete += () => shown = true;
-        StepUntil(() => shown);
+        host.StepUntil(() => shown);
         foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets().Where(thing => thing.Variations.Count > 2))
         {
             thing.SetState(PLAssetState.Variant, isSceneChange: true, 1 + thing.ConfigId % 3);
@@ -77,47 +77,14 @@ internal static class ClinicBenchmark
         var plan = RoomPlan.Current!;
         Console.WriteLine(
             $"{plan.Objects.Count + plan.Pictures.Count + plan.Tiles.Count} things in {milliseconds:0} ms ({(milliseconds <= LongestLoad ? "good" : "TOO LONG")})");
-
-        void StepUntil(Func<bool> condition)
-        {
-            while (!condition())
-            {
-                host.Step();
-            }
-        }
     }
 
     private static void Measure(HeadlessHost host, string name, RenderTarget target, Action waitUntilDrawn)
     {
-        var loop = new BareLevelLoop(host.Runtime, target);
-        var (updates, drawings, bares) = (new List<double>(), new List<double>(), new List<double>());
-        for (var i = 0; i < Frames; i++)
-        {
-            host.Runtime.Renderer.Target = null;
-            updates.Add(Time(() => host.Step()));
-            host.Runtime.Renderer.Target = target;
-            drawings.Add(Time(() => host.Step(1, frameSeconds: 0)));
-            loop.Collect();
-            bares.Add(Time(loop.Draw));
-        }
-
-        var (update, drawing, bare) = (Median(updates), Median(drawings), Median(bares));
+        var times = FrameTimes.Measure(host, target, Frames, waitUntilDrawn);
+        var (update, drawing, bare) = (FrameTimes.Median(times.Updates), FrameTimes.Median(times.Drawings), FrameTimes.Median(times.BareLoops));
         Console.WriteLine(
-            $"{name}: update {update:0.00} ms, {loop.Count} sprites in {drawing:0.00} ms, bare loop {bare:0.00} ms: " +
+            $"{name}: update {update:0.00} ms, {times.Sprites[^1]} sprites in {drawing:0.00} ms, bare loop {bare:0.00} ms: " +
             $"{drawing / bare:0.00} times ({(drawing / bare <= HighestRatio ? "good" : "TOO MUCH")})");
-
-        double Time(Action work)
-        {
-            var start = Stopwatch.GetTimestamp();
-            work();
-            waitUntilDrawn();
-            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-    }
-
-    private static double Median(List<double> times)
-    {
-        times.Sort();
-        return times[times.Count / 2];
     }
 }

@@ -50,7 +50,7 @@ internal static class DrawingBenchmark
             bareTimes.Add(Time(bare.Draw));
         }
 
-        var (engineTime, bareTime) = (Median(engineTimes), Median(bareTimes));
+        var (engineTime, bareTime) = (FrameTimes.Median(engineTimes), FrameTimes.Median(bareTimes));
         var ratio = engineTime / bareTime;
         Console.WriteLine($"{name}: 100 bubbles and 1,000 tinted sprites in {engineTime:0.00} ms, bare loop {bareTime:0.00} ms, ratio {ratio:0.00} {(ratio <= HighestRatio ? "(good)" : $"(MORE THAN {HighestRatio})")}");
 
@@ -75,11 +75,5 @@ internal static class DrawingBenchmark
         host.Step(100);
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0;
         Console.WriteLine($"garbage in a frame of 500 moving sprites and 100 routines: {bytes:0.##} bytes {(bytes == 0 ? "(good)" : "(SHOULD BE NONE)")}");
-    }
-
-    private static double Median(List<double> times)
-    {
-        times.Sort();
-        return times[times.Count / 2];
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tests.Framework;
@@ -34,11 +33,7 @@ internal static class LevelBenchmark
 
         var bangs = ServiceManager.GetService<BubbleService>().Bubbles.Values.Where(bubble => bubble.Type == BubbleType.ColorBang).ToArray();
         Level.Combine(bangs[0], bangs[1]);
-        while (!Level.Playback.IsWaitingFor(BoardStage.ColorWave) || Level.Playback.IsWaitingFor(BoardEventKind.PowerupTriggered))
-        {
-            host.Step();
-        }
-
+        host.StepUntil(() => Level.Playback.IsWaitingFor(BoardStage.ColorWave) && !Level.Playback.IsWaitingFor(BoardEventKind.PowerupTriggered));
         host.Step(60);
         Measure(host, target, "largest burst", BurstingFrames);
     }
@@ -48,45 +43,24 @@ internal static class LevelBenchmark
         Console.SetOut(TextWriter.Null);
         GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
-        StepUntil(ServiceManager.HasService<PlayerAccountService>);
+        host.StepUntil(ServiceManager.HasService<PlayerAccountService>);
         ServiceManager.GetService<PlayerAccountService>().SetFirstVideoPlayed(true);
-        CustomLevel.Current.Record = FullBoard();
+        CustomLevel.Current.Record = BoardWithColorBangs();
         CustomLevel.Current.Objectives = [new(ObjectiveType.Highscore, "1000000")];
         CustomLevel.Current.Seed = 1;
-        StepUntil(() => ServiceManager.HasService<GameService>() && Level.IsAtRest);
+        host.StepUntil(() => ServiceManager.HasService<GameService>() && Level.IsAtRest);
         host.Step(60);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
-
-        void StepUntil(Func<bool> condition)
-        {
-            while (!condition())
-            {
-                host.Step();
-            }
-        }
     }
 
     private static void Measure(HeadlessHost host, RenderTarget target, string moment, int frames)
     {
-        var updates = new List<double>();
-        var (drawing, bare, sprites) = (0.0, 0.0, 0);
-        var loop = new BareLevelLoop(host.Runtime, target);
-        for (var i = 0; i < frames; i++)
-        {
-            host.Runtime.Renderer.Target = null;
-            updates.Add(Time(() => host.Step()));
-            host.Runtime.Renderer.Target = target;
-            drawing += Time(() => host.Step(1, frameSeconds: 0));
-            loop.Collect();
-            bare += Time(loop.Draw);
-            sprites = Math.Max(sprites, loop.Count);
-        }
-
-        updates.Sort();
+        var times = FrameTimes.Measure(host, target, frames);
+        var (drawing, bare) = (times.Drawings.Average(), times.BareLoops.Average());
         var ratio = drawing / bare;
         Console.WriteLine(
-            $"{moment,-14} update {updates[frames / 2]:0.00} ms, at worst {updates[^1]:0.00} ms; up to {sprites} sprites in " +
-            $"{drawing / frames:0.00} ms, bare loop {bare / frames:0.00} ms: {ratio:0.00} times ({(ratio <= HighestRatio ? "good" : "TOO MUCH")})");
+            $"{moment,-14} update {FrameTimes.Median(times.Updates):0.00} ms, at worst {times.Updates.Max():0.00} ms; up to {times.Sprites.Max()} sprites in " +
+            $"{drawing:0.00} ms, bare loop {bare:0.00} ms: {ratio:0.00} times ({(ratio <= HighestRatio ? "good" : "TOO MUCH")})");
     }
 
     private static void CountGarbage(HeadlessHost host, RenderTarget target)
@@ -105,32 +79,11 @@ internal static class LevelBenchmark
         Console.WriteLine($"garbage in {framesWithGarbage} of {GarbageFrames} frames at rest ({(framesWithGarbage <= 3 ? "good" : "TOO MANY")})");
     }
 
-    private static double Time(Action work)
+    private static LevelRecord BoardWithColorBangs()
     {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    private static LevelRecord FullBoard()
-    {
-        var columns = Enumerable.Range(0, 9).Select(static column =>
-        {
-            var cells = column % 2 == 0 ? 11 : 10;
-            var pieces = Enumerable.Repeat(new BubbleTypeWithColor(BubbleColor.Random, BubbleType.Normal), cells).ToArray();
-            if (column == 4)
-            {
-                pieces[5] = pieces[6] = new(BubbleColor.Pink, BubbleType.ColorBang);
-            }
-
-            return new ColumnDataStruct(column, [new() { Column = column, MaxSpawns = cells, StartSpawns = pieces }]);
-        });
-        return new()
-        {
-            Id = 1,
-            Columns = [.. columns],
-            AllowedBubbleColors = [.. Enumerable.Range(0, 5).Select(color => new BubbleColorTurn(BubbleColor.Pink + color, 0))],
-            AllowedPowerups = [new(BubbleType.ColorBang, true)],
-        };
+        var level = FullBoard.Of(colors: 5, BubbleType.ColorBang) with { Id = 1 };
+        var middle = level.Segments.Single(segment => segment.Column == 4).StartSpawns;
+        middle[5] = middle[6] = new(BubbleColor.Pink, BubbleType.ColorBang);
+        return level;
     }
 }

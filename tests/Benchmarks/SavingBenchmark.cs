@@ -65,11 +65,7 @@ internal static class SavingBenchmark
             PelorinGame.Program, new DataFolder(folder), ContentFolder.BesideProgram(), new NoTransport(), new Browser(_ => { })));
         GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
-        while (!ServiceManager.HasService<LoadingService>())
-        {
-            host.Step();
-        }
-
+        host.StepUntil(ServiceManager.HasService<LoadingService>);
         var sum = 0.0;
         var last = Stopwatch.GetTimestamp();
         ServiceManager.GetService<LoadingService>().EventServiceInitialized += service =>
@@ -77,11 +73,7 @@ internal static class SavingBenchmark
             sum += ServicesMeasured.Contains(service.GetType().Name) ? Stopwatch.GetElapsedTime(last).TotalMilliseconds : 0;
             last = Stopwatch.GetTimestamp();
         };
-        while (host.Runtime.Scenes.Active.Name is "" or "Loading")
-        {
-            host.Step();
-        }
-
+        host.StepUntil(() => host.Runtime.Scenes.Active.Name is not ("" or "Loading"));
         milliseconds = sum;
         return host;
     }

@@ -25,11 +25,7 @@ internal static class StartBenchmark
         GivenConsent.On(platform);
         var host = new HeadlessHost(platform);
         PelorinGame.Start(host.Runtime);
-        while (!ServiceManager.HasService<LoadingService>())
-        {
-            host.Step();
-        }
-
+        host.StepUntil(ServiceManager.HasService<LoadingService>);
         var lines = new List<string> { $"  {watch.Elapsed.TotalMilliseconds,6:0} ms until services are registered" };
         var loading = ServiceManager.GetService<LoadingService>();
         var last = watch.Elapsed;
@@ -38,11 +34,7 @@ internal static class StartBenchmark
             lines.Add($"  {(watch.Elapsed - last).TotalMilliseconds,6:0} ms {service.GetType().Name}");
             last = watch.Elapsed;
         };
-        while (!loading.EveryThingInitialized)
-        {
-            host.Step();
-        }
-
+        host.StepUntil(() => loading.EveryThingInitialized);
         Console.SetOut(console);
         Console.WriteLine($"{what}: {watch.Elapsed.TotalMilliseconds:0} ms");
         lines.ForEach(Console.WriteLine);

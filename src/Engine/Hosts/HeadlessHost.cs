@@ -24,6 +24,15 @@ public sealed partial class HeadlessHost(Platform? platform = null)
 
     public void StepSeconds(double seconds) => Step((int)Math.Ceiling(seconds / FrameSeconds));
 
+    /// <summary>Waits for as long as it takes.</summary>
+    public void StepUntil(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            Step();
+        }
+    }
+
     /// <summary>The game as it stands now, in its own window.</summary>
     public RasterTarget Render() => Render(Runtime.Screen.PixelWidth, Runtime.Screen.PixelHeight);
 

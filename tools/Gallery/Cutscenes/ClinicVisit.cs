@@ -16,11 +16,7 @@ internal static class ClinicVisit
     {
         GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
-        while (host.Runtime.Scenes.Active.Name != SceneNames.Loading || !ServiceManager.GetService<LoadingService>().EveryThingInitialized)
-        {
-            host.Step();
-        }
-
+        host.StepUntil(() => host.Runtime.Scenes.Active.Name == SceneNames.Loading && ServiceManager.GetService<LoadingService>().EveryThingInitialized);
         var account = ServiceManager.GetService<PlayerAccountService>();
         account.SetFirstVideoPlayed(true);
         account.SetFinishedLevels([1]);
@@ -39,10 +35,7 @@ internal static class ClinicVisit
         var scenes = ServiceManager.GetService<PelorinSceneService>();
         scenes.ChangeScene(SceneNames.Environment);
         scenes.OnSceneChangeFadeInComplete += () => isThere = host.Runtime.Scenes.Active.Name == SceneNames.Environment;
-        while (!isThere)
-        {
-            host.Step();
-        }
+        host.StepUntil(() => isThere);
     }
 
     /// <summary>Only in the clinic there are tasks that know what earlier cutscenes have left behind.</summary>

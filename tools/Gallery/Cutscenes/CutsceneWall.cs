@@ -13,7 +13,6 @@ namespace Pelorin.Gallery.Cutscenes;
 /// <param name="secondsBetween">Two pictures.</param>
 internal sealed class CutsceneWall(HeadlessHost host, int width, double secondsBetween)
 {
-
     private const int Columns = 4;
     private const int PicturesOnSheet = 12;
 
