@@ -1,7 +1,6 @@
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Logging;
 using Vostrel.Engine.Storage;
 using Vostrel.Services;
 
@@ -15,13 +14,6 @@ internal sealed class StartedGame
     public StartedGame(Action? prepare = null)
     {
         Host = OpenHost(data: null);
-        Log.Written += entry =>
-        {
-            if (entry.Kind is LogKind.Error or LogKind.Exception)
-            {
-                Faults.Add(entry.Text);
-            }
-        };
         GivenConsent.On(Runtime.Platform);
         prepare?.Invoke();
         PelorinGame.Start(Runtime);
@@ -31,7 +23,7 @@ internal sealed class StartedGame
 
     public List<string> OpenedPages { get; } = [];
 
-    public List<string> Faults { get; } = [];
+    public List<string> Faults { get; } = LoggedFaults.Collect();
 
     public Runtime Runtime => Host.Runtime;
 

@@ -1,4 +1,6 @@
 using System.Reflection;
+using Pelorin.Manager;
+using Pelorin.Overworld;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
@@ -73,6 +75,9 @@ internal sealed class Machine : IDisposable
             }
         }
     }
+
+    public void WaitForClinic() => StepUntil(() =>
+        SceneName == SceneNames.Environment && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
 
     public void StepSeconds(double seconds) => host.StepSeconds(seconds);
 

@@ -5,11 +5,11 @@ using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
 using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
 using Pelorin.Tests.Savegame;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
-using Vostrel.Engine.Logging;
 using Vostrel.Engine.Text;
 using Vostrel.Services;
 
@@ -25,16 +25,8 @@ public sealed class ShippedStoryTests : IDisposable
 
     private readonly Machine machine = new();
     private readonly Random random = new(3);
-    private readonly List<string> faults = [];
+    private readonly List<string> faults = LoggedFaults.Collect();
     private Spectator spectator = null!;
-
-    public ShippedStoryTests() => Log.Written += entry =>
-    {
-        if (entry.Kind is LogKind.Error or LogKind.Exception)
-        {
-            faults.Add(entry.Text);
-        }
-    };
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -115,8 +107,7 @@ public sealed class ShippedStoryTests : IDisposable
 
     private void WaitForClinic()
     {
-        machine.StepUntil(() => machine.SceneName == SceneNames.Environment
-            && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
+        machine.WaitForClinic();
         machine.StepSeconds(0.5);
     }
 

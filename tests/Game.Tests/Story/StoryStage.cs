@@ -5,10 +5,10 @@ using Pelorin.Manager;
 using Pelorin.Overworld;
 using Pelorin.Overworld.Dialogues.UInterface;
 using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
 using Pelorin.Tests.Savegame;
 using Pelorin.UI;
 using Vostrel.Engine.Json;
-using Vostrel.Engine.Logging;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
@@ -23,15 +23,7 @@ internal sealed class StoryStage : IDisposable
     private readonly List<CutsceneTemplate> story = [];
     private StorylinesTemplate? storyline;
 
-    public StoryStage() => Log.Written += entry =>
-    {
-        if (entry.Kind is LogKind.Error or LogKind.Exception)
-        {
-            Faults.Add(entry.Text);
-        }
-    };
-
-    public List<string> Faults { get; } = [];
+    public List<string> Faults { get; } = LoggedFaults.Collect();
 
     public static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -83,8 +75,7 @@ internal sealed class StoryStage : IDisposable
         }
 
         Spectator = new(machine.Host);
-        machine.StepUntil(() => machine.SceneName == SceneNames.Environment
-            && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
+        machine.WaitForClinic();
         return this;
     }
 
