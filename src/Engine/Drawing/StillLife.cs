@@ -95,24 +95,34 @@ internal sealed class StillLife(Painter painter)
         look.Add(view);
         look.Add(size);
         var things = 0;
-        movement.Clear();
-        foreach (ref var item in CollectionsMarshal.AsSpan(seen))
+        foreach (var item in CollectionsMarshal.AsSpan(seen))
         {
-            item = item with { Pixels = item.Drawable.SeenBounds.TransformedBounds(painter.ToPixels) };
             if (item.IsStill)
             {
                 look.Add(item.Drawable.Look);
                 things++;
             }
-            else
+        }
+
+        var before = lastLook;
+        lastLook = look.ToHashCode();
+        return lastLook == before && things >= FewestThings && FindMovement() < MostMovement * size.Width * size.Height;
+    }
+
+    /// <summary>Returns how many pixels it covers.</summary>
+    private int FindMovement()
+    {
+        movement.Clear();
+        foreach (ref var item in CollectionsMarshal.AsSpan(seen))
+        {
+            item = item with { Pixels = item.Drawable.SeenBounds.TransformedBounds(painter.ToPixels) };
+            if (!item.IsStill)
             {
                 movement.Add(item.Pixels);
             }
         }
 
-        var before = lastLook;
-        lastLook = look.ToHashCode();
-        return lastLook == before && things >= FewestThings && movement.Area < MostMovement * size.Width * size.Height;
+        return movement.Area;
     }
 
     private void DrawItems(Rectangle? area = null, int from = 0)
