@@ -17,6 +17,7 @@ internal sealed class FramePicture
     private const float HollowRadius = 64;
 
     private const float FrameWidth = 20;
+    private const float FrameFillet = 60;
     private const float ShadowReach = 50;
     private const float PawWidth = 40;
     private const float PawDistance = 27;
@@ -36,7 +37,8 @@ internal sealed class FramePicture
         cells = [.. runs.SelectMany(run => run)];
         segments = [.. runs.Select(run => SKRect.Inflate(new(run[0].X, run[0].Y, run[^1].X, run[^1].Y), HollowRadius, HollowRadius))];
         hollow = new Outline(segments, HollowRadius).FillCorners(26).Path;
-        frame = new Outline(segments.Select(FrameBox), 0).FillCorners(60).CutCorners(74).Path;
+        var boxes = segments.Select(FrameBox).ToArray();
+        frame = new Outline([.. boxes, .. BridgesBetween(boxes)], 0).FillCorners(FrameFillet).CutCorners(74).Path;
         area = SKRect.Inflate(frame.TightBounds, ShadowReach, ShadowReach);
     }
 
@@ -104,6 +106,15 @@ internal sealed class FramePicture
 
         return SKRect.Inflate(new(segment.Left, top, segment.Right, bottom), FrameWidth, FrameWidth);
     }
+
+    /// <summary>Gaps that the fillets would close anyway, so that no dent is left where they meet.</summary>
+    private static IEnumerable<SKRect> BridgesBetween(SKRect[] boxes) =>
+        from left in boxes
+        from right in boxes
+        where right.Left - left.Right is > 0 and < 2 * FrameFillet
+        let bridge = new SKRect(left.MidX, Math.Max(left.Top, right.Top), right.MidX, Math.Min(left.Bottom, right.Bottom))
+        where bridge.Height > 0
+        select bridge;
 
     private void DrawShadow(SKCanvas canvas)
     {

@@ -42,6 +42,7 @@ public sealed partial class IntroService
         box.Add(new GroupAlpha { Alpha = 0 });
         text.Style = new() { Size = 46, Weight = FontWeight.Bold, Color = Looks.OnCream };
         new UiNode("text", box).Stretch(60).Add(text);
+        GoOnPaw.Build(box).AnchoredPosition = new(-50, 42);
         return box;
     }
 

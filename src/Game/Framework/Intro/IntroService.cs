@@ -10,8 +10,14 @@ public sealed partial class IntroService : Component, IService
     private const int PictureCount = 3;
     private const float PictureFadeSeconds = 1;
 
+    /// <summary>The viewer slowly comes nearer, so that a picture doesn't look frozen.</summary>
+    private const float Approach = 1.06f;
+
+    private const float ApproachSeconds = 10;
+
     private int pictureIndex;
     private bool isFading;
+    private Tween approach;
 
     /// <summary>Tells which film has ended, also when it was skipped.</summary>
     public Action<int>? FinishedVideo { get; set; }
@@ -119,6 +125,9 @@ public sealed partial class IntroService : Component, IService
         topText.Text = bottomText.Text = LocaUtilities.GetTranslation($"intro_box_{pictureIndex}");
 
         PaintCover(Color.Black, picture);
+        approach.Kill();
+        cover.Node.LocalScale = Vector2.One;
+        approach = cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine);
         new Sequence(Node)
             .Join(cover.ColorTo(Color.White, PictureFadeSeconds))
             .Join(topBox.FadeTo(1, PictureFadeSeconds))

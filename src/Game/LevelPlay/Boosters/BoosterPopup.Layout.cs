@@ -13,6 +13,7 @@ public sealed partial class BoosterPopup
     {
         frame.AddDog("eyes-happy", "muzzle-laugh");
         titleText = frame.AddRibbon();
+        frame.AddPaws();
         frame.AddCloseButton(OnClickClose);
         AddHammers(frame.AddInset().AddPicture(new(620, 340)).Node);
         frame.AddMainButton(OnBuy).Text = LocaUtilities.GetTranslation("popup_booster_buy");

@@ -9,6 +9,7 @@ public sealed partial class EffectTextService
 {
     private const float SmallPoints = 44;
     private const float LargestPoints = 120;
+    private const int BeforeConfetti = 16;
 
     private readonly Pool<PointsText> points;
     private readonly Dictionary<(BubbleColor Color, int Size), TextStyle> pointStyles = [];
@@ -33,7 +34,7 @@ public sealed partial class EffectTextService
     private UiNode BuildCanvas(Layer layer)
     {
         var canvas = new UiNode("shouts", texts);
-        canvas.Add(new ScreenCanvas { Layer = layer });
+        canvas.Add(new ScreenCanvas { Layer = layer, Order = BeforeConfetti });
         return canvas;
     }
 

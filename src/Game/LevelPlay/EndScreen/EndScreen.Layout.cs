@@ -10,6 +10,7 @@ internal sealed partial class EndScreen
 {
     private const int BehindFireworks = 12;
     private const int BeforeFireworks = 20;
+    private const float DogScale = 0.9f;
 
     private UiNode curtain = null!;
     private UiNode rays = null!;
@@ -66,7 +67,7 @@ internal sealed partial class EndScreen
 
     private void BuildTop()
     {
-        star = LevelLook.Place(column, "star", 540, 520, 420, 420);
+        star = LevelLook.Place(column, "star", 540, 530, 350, 350);
         starExplosion = ImpactEffect.Build(star, reach: 3);
         star.Add(new Image(Art.Find("win/star")));
 
@@ -99,10 +100,10 @@ internal sealed partial class EndScreen
 
     private void BuildDog()
     {
-        stage = LevelLook.Place(column, "stage", 540, 1050, 680, 700);
-        new UiNode("shadow", stage) { Size = new(760, 110), AnchoredPosition = new(0, -318) }
+        stage = LevelLook.Place(column, "stage", 540, 1085, 680, 700);
+        new UiNode("shadow", stage) { Size = new(700, 90), AnchoredPosition = new(0, -290) }
             .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
-        dog = Dog.Build(stage, 1, raisesArms: true);
+        dog = Dog.Build(stage, DogScale, raisesArms: true);
         dog.UsualMood = DogMood.Cheering;
         pile = new(stage, 716, 618);
     }

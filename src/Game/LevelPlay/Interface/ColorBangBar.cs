@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Pelorin.Tutorial;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
@@ -10,6 +11,8 @@ namespace Pelorin.BubbleMinigame;
 public sealed class ColorBangBar : Component
 {
     private const float NearlyFull = 0.9f;
+    private const float TextSize = 34;
+    private const float DigitWidth = 0.57f * TextSize;
 
     private UiNode bar = null!;
     private UiNode icon = null!;
@@ -35,9 +38,9 @@ public sealed class ColorBangBar : Component
 
         var icon = LevelLook.PlaceImage(footer, "interface/level/charge", 720, 63, 92, 92);
         new UiNode("bang", icon.Node) { Size = new(64) }.Add(new Image(Art.Find("level/powerups/color-bang-any")));
-        var text = new UiNode("count", bar.Node) { Size = new(200, 40) }.Add(new Label
+        var text = new UiNode("count", bar.Node) { Size = new(260, 46) }.Add(new Label
         {
-            Style = LevelLook.Counter with { Size = 28, Outline = Color.FromHex("#2E1C38"), BottomColor = null },
+            Style = LevelLook.Counter with { Size = TextSize, Outline = Color.FromHex("#2E1C38"), BottomColor = null },
             Wraps = false,
         });
         bar.Node.Add(new HighlightableUIElement(TutorialElementUIType.ColorBangSlider));
@@ -81,16 +84,16 @@ public sealed class ColorBangBar : Component
         }
     }
 
-    /// <summary>Zeros that only keep the places stay in the background.</summary>
+    /// <summary>Zeros that only keep the places are not shown, and the others close up.</summary>
     private void ShowCount()
     {
         var count = $"{Count:00} / {goal:000}";
         text.Text = count;
-        var isBeforeNumber = true;
-        for (var i = 0; i < count.Length - 1; i++)
+        var hidden = Regex.Matches(count, @"\b0+(?=\d)").SelectMany(zeros => Enumerable.Range(zeros.Index, zeros.Length)).ToArray();
+        for (var i = 0; i < count.Length; i++)
         {
-            isBeforeNumber = count[i] == ' ' || isBeforeNumber && count[i] == '0' && char.IsDigit(count[i + 1]);
-            text.PoseOf(i).Color = Color.White.WithAlpha(isBeforeNumber ? 0.3f : 1);
+            text.PoseOf(i).Color = Color.White.WithAlpha(hidden.Contains(i) ? 0 : 1);
+            text.PoseOf(i).Offset = new((hidden.Length / 2f - hidden.Count(zero => zero < i)) * DigitWidth, 0);
         }
     }
 

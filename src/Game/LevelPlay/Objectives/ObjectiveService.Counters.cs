@@ -7,7 +7,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The counters of the header, and what flies to them.</summary>
 public sealed partial class ObjectiveService
 {
-    private const float WidestCounter = 300;
+    private const float WidestCounter = 400;
     private const float SizeAtCounter = 0.84f;
     private const float CounterSpacing = 12;
 

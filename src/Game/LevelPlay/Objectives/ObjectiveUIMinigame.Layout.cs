@@ -8,7 +8,8 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class ObjectiveUIMinigame
 {
     private const float Height = 136;
-    private const float LargestPicture = 98;
+    private const float LargestPicture = 116;
+    private const float LargestNumber = 84;
 
     private UiNode tick = null!;
     private ParticleSystem sparks = null!;
@@ -23,7 +24,7 @@ public sealed partial class ObjectiveUIMinigame
         var picture = new UiNode("picture", row) { Size = new(Math.Min(LargestPicture, width * 0.5f)) };
         var counter = new UiNode("counter", row).Add(new Label
         {
-            Style = LevelLook.Counter with { Size = Math.Min(LevelLook.Counter.Size, width * 0.3f) },
+            Style = LevelLook.Counter with { Size = Math.Min(LargestNumber, width * 0.24f + 10) },
             Wraps = false,
         });
         return inset.Add(new ObjectiveUIMinigame

@@ -19,6 +19,7 @@ public sealed partial class BuyLifePopup
         happyDog = frame.AddDog("eyes-happy", "muzzle-laugh");
         sadDog = frame.AddDog("eyes-sad", "muzzle-sad");
         titleText = frame.AddRibbon();
+        frame.AddPaws();
         frame.AddCloseButton(OnClickClose);
         amountText = AddHeart(frame);
         contentText = frame.AddText(50);

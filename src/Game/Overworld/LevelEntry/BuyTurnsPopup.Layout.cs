@@ -22,6 +22,7 @@ public sealed partial class BuyTurnsPopup
     {
         frame.AddDog("eyes-sad", "muzzle-sad");
         titleText = frame.AddRibbon();
+        frame.AddPaws();
         frame.AddCloseButton(GiveUp);
         AddBubbles(frame.AddInset().Card);
         contentText = frame.AddText(50);

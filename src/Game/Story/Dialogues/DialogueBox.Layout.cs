@@ -1,8 +1,6 @@
-using Vostrel.Engine.Animations;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
@@ -29,6 +27,8 @@ public sealed partial class DialogueBox
         var line = new UiNode("line", node).Stretch();
         line.Add<GroupAlpha>().Alpha = 0;
         var text = new UiNode("text", line).Stretch(62, 46, 62, 52);
+        var paw = GoOnPaw.Build(line);
+        paw.Active = false;
         return node.Add(new DialogueBox
         {
             dialogueText = text.Add(new Label
@@ -39,17 +39,7 @@ public sealed partial class DialogueBox
             }),
             line = line,
             header = DialogueHeader.Build(line),
-            goOn = AddPaw(line),
+            goOn = paw,
         });
-    }
-
-    /// <summary>Hops while the line waits to be dismissed.</summary>
-    private static UiNode AddPaw(UiNode box)
-    {
-        var paw = new UiNode("go on", box) { Size = new(46), LocalRotation = 12, Active = false };
-        paw.AnchorTo(1, 0).AnchoredPosition = new(-72, 54);
-        paw.Add(new Image(Art.Find("effects/paw")) { Color = Color.FromHex("#F2604A"), KeepsAspect = true });
-        paw.Add<AnimationMachine>().AddState("hopping", new Clip(0.9f).Loop().Scale(paw, (0, 1), (0.25f, 1.25f, Ease.OutQuad), (0.9f, 1, Ease.OutBounce)));
-        return paw;
     }
 }

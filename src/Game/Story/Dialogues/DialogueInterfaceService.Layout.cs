@@ -10,7 +10,7 @@ public sealed partial class DialogueInterfaceService
     /// <summary>Makes faces stand out.</summary>
     private static readonly Color Light = Color.FromHex("#FFE9B8").WithAlpha(0.4f);
 
-    /// <summary>Above the lower edge of the screen; the speech box hides it.</summary>
+    /// <summary>Above the lower edge of the screen, behind the speech box. Portraits end there, or broad ones would stick out beside it.</summary>
     private const float WaistHeight = 480;
 
     /// <summary>Of a portrait with hair and elbows.</summary>
@@ -46,8 +46,11 @@ public sealed partial class DialogueInterfaceService
     private void BuildParts(UiNode canvas)
     {
         glow = new UiNode("glow", canvas) { Size = new(1500, 1250) }.Add(new Image(Art.Find("light/glow")) { Color = Light.WithAlpha(0) });
-        CharacterParent = new UiNode("characters", canvas) { Size = Vector2.Zero };
-        CharacterParent.AnchorTo(0.5f, 0).AnchoredPosition = new(0, WaistHeight);
+        var view = new UiNode("view", canvas) { Size = new(8000), Pivot = new(0.5f, 0) };
+        view.AnchorTo(0.5f, 0).AnchoredPosition = new(0, WaistHeight);
+        view.Add<ClipArea>();
+        CharacterParent = new UiNode("characters", view) { Size = Vector2.Zero };
+        CharacterParent.AnchorTo(0.5f, 0);
         blackBars.Add(AddBar(canvas, edge: 0));
         blackBars.Add(AddBar(canvas, edge: 1));
         BoxParent = new UiNode("speech", canvas).Stretch();

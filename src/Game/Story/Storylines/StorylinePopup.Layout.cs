@@ -85,7 +85,7 @@ public sealed partial class StorylinePopup
         taskBoard.LocalScale = Vector2.Zero;
         var picture = new UiNode("flying", Node) { Size = new(260), Position = introIcon.Node.Position };
         picture.Add(new Image(introIcon.Sprite) { KeepsAspect = true });
-        introIcon.Alpha = 0;
+        introIcon.Alpha = 0.35f;
         var goal = Node.ToWorldPoint(new(0, -((UiNode)Node).Height / 2 + BoardHere.Y));
         var start = picture.Position;
         new Sequence(Node)

@@ -18,12 +18,13 @@ public sealed class Confetti
     /// <param name="direction">Degrees from the right, counter-clockwise.</param>
     /// <param name="spread">Degrees, half of them on each side of the direction.</param>
     /// <param name="width">Of the place that it comes from, in units of the world.</param>
-    public static Confetti Build(Node parent, float direction = 90, float spread = 150, float width = 0.8f) =>
+    /// <param name="longestSeconds">After which the last piece has gone.</param>
+    public static Confetti Build(Node parent, float direction = 90, float spread = 150, float width = 0.8f, float longestSeconds = 3.2f) =>
         new(parent.Add(new ParticleSystem
         {
             Sprites = Art.FindEffects("confetti-square", "confetti-strip", "confetti-dot", "confetti-curl"),
             PlaysWhenActivated = false,
-            Lifetime = new(1.8f, 3.2f),
+            Lifetime = new(0.56f * longestSeconds, longestSeconds),
             Speed = new(7, 22),
             Size = new(0.22f, 0.48f),
             Shape = EmissionShape.Cone(direction, spread, width),

@@ -8,7 +8,7 @@ namespace Pelorin.UI.MainUI;
 /// <summary>A paper pinned to the shelf: what there is to do next, and what it costs.</summary>
 internal sealed class TaskNote
 {
-    private static readonly TextStyle Handwriting = new() { Size = 34, Color = Looks.OnCream, LineHeight = 1.15f };
+    private static readonly TextStyle Handwriting = new() { Size = 30, Color = Looks.OnCream, LineHeight = 1.15f };
 
     private readonly UiNode offer;
     private readonly Image picture;
@@ -30,16 +30,16 @@ internal sealed class TaskNote
         var frame = offer.Place("frame", -104, 0, 142, 150);
         frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
-        text = offer.Place("text", 76, 34, 192, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
+        text = offer.Place("text", 79, 28, 182, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         price = new UiNode("price", offer).Stretch();
-        price.Place("star", 40, -50, 58, 58).Add(new Image(Art.Find("currency/star")));
-        cost = price.Place("cost", 100, -52, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
-        free = offer.Place("free", 76, -50, 180, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
+        price.Place("star", 42, -52, 58, 58).Add(new Image(Art.Find("currency/star")));
+        cost = price.Place("cost", 102, -54, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+        free = offer.Place("free", 78, -52, 176, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
         free.Node.Add(new Pelorin.Utility.TmpTranslation("ui_free"));
 
         nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
-        paper.Place("pin", 0, 92, 40, 40).Add(new Image(Art.Find("interface/pin")));
+        paper.Place("pin", -104, 88, 40, 40).Add(new Image(Art.Find("interface/pin")));
     }
 
     public void Show(Task? next)

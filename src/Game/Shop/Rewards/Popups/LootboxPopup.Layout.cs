@@ -36,8 +36,8 @@ public sealed partial class LootboxPopup
         PLButton.AddTo(boxButton, isMainChoice: true);
 
         openParticlesInward = BuildSparks(stage, inwards: true);
-        contents = new UiNode("contents", stage) { Size = Vector2.Zero, AnchoredPosition = Vector2.Zero };
         openParticlesOut = Confetti.Build(new UiNode("confetti", stage) { Size = Vector2.Zero, AnchoredPosition = new(0, -100) });
+        contents = new UiNode("contents", stage) { Size = Vector2.Zero, AnchoredPosition = Vector2.Zero };
         var flash = BuildLight(stage, 2600);
         hintText = new UiNode("hint", stage) { Size = new(800, 100), AnchoredPosition = new(0, -560) }.Add(new Label
         {

@@ -18,12 +18,12 @@ public sealed partial class RewardPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
+        confetti = [AddConfetti(frame, 0), AddConfetti(frame, 1)];
         frame.AddVet(out speechText).Show(NPCAnimationTrigger.Excited);
         frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
         titleText = frame.AddRibbon(ButtonColor.Honey);
         tray = frame.AddInset(spacing: 12);
         button = frame.AddMainButton(OnClickClose);
-        confetti = [AddConfetti(frame, 0), AddConfetti(frame, 1)];
     }
 
     protected override void OnAfterOpen()

@@ -110,6 +110,9 @@ public sealed class PopupFrame : PopupSection
         return dog;
     }
 
+    /// <summary>The dog holds on to the ribbon, which has to be there already.</summary>
+    public UiNode[] AddPaws() => [.. new[] { -210, 210 }.Select(x => AddLoose("paw", Find("dog-paw"), new(0.5f, 1), new(x, 88)))];
+
     /// <summary>Dr. Lina looks over the card and says something.</summary>
     public Puppet AddVet(out Label speech)
     {

@@ -21,7 +21,7 @@ public sealed partial class AllowCancelPopup
         dogHeadHappy = frame.AddDog("eyes-happy", "muzzle-laugh");
         dogHeadSad = frame.AddDog("eyes-sad", "muzzle-sad");
         headerText = frame.AddRibbon();
-        dogHeadPaws = [AddPaw(frame, -1), AddPaw(frame, 1)];
+        dogHeadPaws = frame.AddPaws();
         closeButton = frame.AddCloseButton(OnClickClose);
         iconImage = frame.AddPicture(new(180));
         iconImage.Node.Add(new ObjectPunchScale
@@ -40,9 +40,6 @@ public sealed partial class AllowCancelPopup
         cancelButton = buttons.AddButton(ButtonColor.Coral, OnClickCancel);
         allowButton = buttons.AddButton(ButtonColor.Green, OnClickAllow);
     }
-
-    private static UiNode AddPaw(PopupFrame frame, int side) => frame.AddLoose(
-        "paw", Art.Find("interface/dog-paw"), new(0.5f, 1), new(side * 210, 88));
 
     private void ShowIcon(string? name)
     {

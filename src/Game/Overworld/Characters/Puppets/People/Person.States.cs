@@ -37,10 +37,11 @@ internal sealed partial class Person
     private Clip Stand()
     {
         var clip = new Clip(5).Loop()
-            .Rotation(trunk, (0, 0), (2.2f, 0.8f), (5, 0))
-            .Rotation(head, (0, 0), (1.2f, -2), (2.6f, -2), (3.4f, 2.5f), (4.4f, 2.5f), (5, 0));
+            .Scale(trunk, (0, 1), (1.1f, 1.016f), (2.5f, 1), (3.6f, 1.016f), (5, 1))
+            .Rotation(trunk, (0, 0), (1.2f, 1.6f), (2.4f, 1.2f), (3.7f, -1.2f), (5, 0))
+            .Rotation(head, (0, 0), (1.4f, -3.5f), (2.6f, -3), (3.6f, 3.5f), (4.4f, 3), (5, 0));
         return carries ? Hold(clip) : clip
-            .Rotation(near.Upper, (0, 0), (2.4f, -2), (5, 0))
-            .Rotation(far.Upper, (0, 0), (2.7f, 2.5f), (5, 0));
+            .Rotation(near.Upper, (0, 0), (1.3f, -4), (3.7f, 2), (5, 0))
+            .Rotation(far.Upper, (0, 0), (1.5f, 4), (3.9f, -1), (5, 0));
     }
 }
