@@ -43,7 +43,7 @@ internal sealed class CharacterWall
             wall.Add($"{heading}", CharacterStates.Idle, 0, heading);
         }
 
-        foreach (var (state, heading) in new[] { (CharacterStates.Walk, 180), (CharacterStates.Walk, 0), (CharacterStates.Run, 180) })
+        foreach (var (state, heading) in new[] { (CharacterStates.Idle, 180), (CharacterStates.Walk, 180), (CharacterStates.Walk, 0), (CharacterStates.Run, 180) })
         {
             for (var step = 0; step < Columns; step++)
             {

@@ -37,7 +37,7 @@ public sealed partial class DialogueInterfaceService
     /// <summary>From the middle of the screen, on the left side. The right one is its mirror image.</summary>
     public float XOf(SpeakerPlace place) => place switch
     {
-        SpeakerPlace.Single => -255,
+        SpeakerPlace.Single => -240,
         SpeakerPlace.First => -390,
         SpeakerPlace.Second => -130,
         _ => -Runtime.Screen.Size.X / 2 - HalfPortrait,

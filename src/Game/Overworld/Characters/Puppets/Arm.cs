@@ -28,7 +28,7 @@ internal sealed class Arm
     public Arm(PuppetPart chest, PartSide side, int order, (float Shoulder, float Elbow) atEase)
     {
         Upper = chest.Hang("upper-arm", order, side);
-        Lower = Upper.Hang("lower-arm", order + 3);
+        Lower = Upper.Hang(chest.Has("bare-arm") ? "bare-arm" : "lower-arm", order + 3);
         Hand = Lower.Hang("hand", order + 2);
         Grip = new Node("grip", Hand) { LocalPosition = new(0, -0.22f) }.Add(new SortingGroup { Order = order + 1 });
         Upper.LocalRotation = atEase.Shoulder;

@@ -3,7 +3,8 @@ namespace Pelorin.Overworld;
 /// <summary>Hair, ears and skirts: they come after what they hang from, and swing for a while.</summary>
 /// <param name="part">What hangs.</param>
 /// <param name="looseness">1 for hair, less for what is stiff.</param>
-internal sealed class Dangler(PuppetPart part, float looseness = 1)
+/// <param name="atEase">Degrees by which it hangs nearer to the front than it is drawn.</param>
+internal sealed class Dangler(PuppetPart part, float looseness = 1, float atEase = 0)
 {
     private const float MostDegrees = 32;
     private const float DegreesForSpeed = 7;
@@ -29,6 +30,6 @@ internal sealed class Dangler(PuppetPart part, float looseness = 1)
         var goal = Math.Clamp(-moved * DegreesForSpeed, -MostDegrees, MostDegrees) - (part.Parent!.Rotation - figure.Rotation) * 0.7f;
         speed += ((goal - angle) * Pull - speed * Damping) * seconds;
         angle = Math.Clamp(angle + speed * seconds, -2 * MostDegrees, 2 * MostDegrees);
-        part.LocalRotation = angle * looseness;
+        part.LocalRotation = atEase + angle * looseness;
     }
 }

@@ -9,6 +9,9 @@ internal sealed class PuppetPart : Node
 
     private static readonly Color Shade = Color.FromHex("#E6E0EA");
 
+    /// <summary>Cool shade makes skin look grey.</summary>
+    private static readonly Color ShadeOnSkin = Color.FromHex("#F6E0D8");
+
     private readonly PuppetArt art;
     private readonly SpriteView? view;
     private readonly PartSide side;
@@ -38,7 +41,7 @@ internal sealed class PuppetPart : Node
             LocalPosition = new(-LocalPosition.X, LocalPosition.Y + FarSideRise);
         }
 
-        view = Add(new SpriteView { Order = order, Color = isShaded ? Shade : Color.White });
+        view = Add(new SpriteView { Order = order, Color = !isShaded ? Color.White : IsSkin(name) ? ShadeOnSkin : Shade });
         Look = name;
     }
 
@@ -100,6 +103,8 @@ internal sealed class PuppetPart : Node
             (child as PuppetPart)?.Turn(away);
         }
     }
+
+    private static bool IsSkin(string picture) => picture is "hand" or "bare-arm";
 
     private void Show()
     {

@@ -14,6 +14,7 @@ internal sealed partial class Person : Body
     public Person(PuppetPart figure, bool hasLegs, Habit habit) : base(figure)
     {
         this.habit = habit;
+        var isPortrait = !hasLegs;
         hips = figure.AddJoint("hips", figure.JointOf("body"));
         if (hasLegs)
         {
@@ -31,7 +32,7 @@ internal sealed partial class Person : Body
         trunk.Hang("collar", 45, PartSide.Front);
         Chest = trunk.AddJoint("chest", hips.Joint);
         near = new Arm(Chest, PartSide.Near, 50, (-9, 12));
-        far = new Arm(Chest, PartSide.Far, 30, (12, 8));
+        far = new Arm(Chest, PartSide.Far, 30, (isPortrait ? 6 : 12, 8));
         Chest.Hang("shoulder", 54, PartSide.NearSeam);
         head = Chest.AddJoint("head", figure.JointOf("face"));
         Face = new Face(head.Hang("eyes-neutral", 62, PartSide.Front), head.Hang("mouth-neutral", 61, PartSide.Front), FaceLook.People);
@@ -41,7 +42,7 @@ internal sealed partial class Person : Body
         head.Hang("hair", 28, PartSide.Front);
         if (head.Has("ponytail"))
         {
-            Danglers.Add(new Dangler(head.Hang("ponytail", 27, PartSide.Front)));
+            Danglers.Add(new Dangler(head.Hang("ponytail", 27, PartSide.Front), atEase: isPortrait ? 8 : 0));
             Danglers.Add(new Dangler(head.Hang("ponytail-away", 64, PartSide.Back)));
         }
 
