@@ -4,13 +4,14 @@ using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>A machine that fills the cells below it. Its window shows what it makes.</summary>
+/// <summary>A machine that fills the cells below it. What it makes looks out of its chute.</summary>
 public sealed class Generator : Obstacle
 {
     private const float TurnSeconds = 0.35f;
 
     private readonly SpriteView preview = new() { Order = BoardOrder.Pieces + 1 };
-    private readonly SpriteView gear = new() { Order = BoardOrder.Pieces + 2 };
+    private readonly SpriteView housing = new() { Order = BoardOrder.Pieces + 2 };
+    private readonly SpriteView gear = new() { Order = BoardOrder.Pieces + 3 };
 
     protected override string PictureName => "level/obstacles/generator";
 
@@ -27,9 +28,11 @@ public sealed class Generator : Obstacle
     protected override void Created()
     {
         base.Created();
-        new Node("Preview", Node) { LocalPosition = new(0, 0.04f), LocalScale = new(0.42f) }.Add(preview);
+        new Node("Preview", Node) { LocalScale = new(0.64f) }.Add(preview);
+        housing.Sprite = Art.Find("level/obstacles/generator-case");
+        Node.Add(housing);
         gear.Sprite = Art.Find("level/obstacles/generator-gear");
-        new Node("Gear", Node) { LocalPosition = new(0.42f, -0.36f), LocalScale = new(0.7f) }.Add(gear);
+        new Node("Gear", Node) { LocalPosition = new(0.46f, 0.36f), LocalScale = new(0.75f) }.Add(gear);
     }
 
     protected override void ShowLook(Picture picture, Picture shadow)
