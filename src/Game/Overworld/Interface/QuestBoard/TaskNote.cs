@@ -16,7 +16,7 @@ internal sealed class TaskNote
     private readonly UiNode price;
     private readonly Label cost;
     private readonly Label free;
-    private readonly Label nothing;
+    private readonly UiNode nothing;
 
     public TaskNote(UiNode paper, Action clicked)
     {
@@ -37,15 +37,17 @@ internal sealed class TaskNote
         free = offer.Place("free", 78, -52, 176, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
         free.Node.Add(new Pelorin.Utility.TmpTranslation("ui_free"));
 
-        nothing = new UiNode("nothing", paper).Stretch(28).Add(new Label { Style = Handwriting, SmallestSize = 27 });
-        nothing.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
+        nothing = new UiNode("nothing", paper).Stretch();
+        nothing.Place("paw", -104, -4, 110, 110).Add(new Image(Art.Find("effects/paw")) { KeepsAspect = true, Color = Looks.OnCream, Alpha = 0.25f });
+        var news = nothing.Place("text", 79, 0, 182, 150).Add(new Label { Style = Handwriting, SmallestSize = 27 });
+        news.Node.Add(new Pelorin.Utility.TmpTranslation("ui_no_tasks"));
         paper.Place("pin", -104, 88, 40, 40).Add(new Image(Art.Find("interface/pin")));
     }
 
     public void Show(Task? next)
     {
         offer.Active = next != null;
-        nothing.Node.Active = next == null;
+        nothing.Active = next == null;
         if (next != null)
         {
             picture.Sprite = Art.Find("TaskIcons/" + next.TaskImage);
