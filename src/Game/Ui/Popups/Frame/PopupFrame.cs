@@ -120,13 +120,13 @@ public sealed class PopupFrame : PopupSection
         var vet = Cast.BuildPortrait(CharacterId.RivodaCoat, new Node("portrait", place) { LocalScale = new(162) });
         PutBehind(place, new(-244, -290), height: 555);
         var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
-        bubble.Size = new(528, 264);
+        bubble.Size = new(528, 220);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
         tail.Add(new Image(Find("panels/speech-tail"))).TakeNaturalSize();
         tail.AnchorTo(0, 0.3f).AnchoredPosition = new(4, 0);
-        speech = new UiNode("text", bubble).Stretch(30).Add(new Label
+        speech = new UiNode("text", bubble).Stretch(26, 22, 26, 22).Add(new Label
         {
-            Style = new() { Size = 41, Weight = FontWeight.Bold, Color = Looks.OnCream },
+            Style = new() { Size = 47, Weight = FontWeight.Bold, Color = Looks.OnCream, LineHeight = 1.15f },
             SmallestSize = 28,
         });
         return vet;
