@@ -12,6 +12,7 @@ public sealed partial class ContentFinishedPopup
     {
         frame.AddDog("eyes-happy", "muzzle-laugh");
         headerText = frame.AddRibbon(ButtonColor.Honey);
+        frame.AddPaws();
         frame.AddCloseButton(OnClickClose);
         finishedText = frame.AddText();
         previewText = frame.AddText();

@@ -12,6 +12,7 @@ public sealed class EndPopup : PopupBase
     {
         frame.AddDog("eyes-happy", "muzzle-laugh");
         titleText = frame.AddRibbon(ButtonColor.Honey);
+        frame.AddPaws();
         frame.AddCloseButton(OnClickClose);
         contentText = frame.AddText(56);
     }

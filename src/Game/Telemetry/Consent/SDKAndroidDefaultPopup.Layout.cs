@@ -35,6 +35,7 @@ public sealed partial class SDKAndroidDefaultPopup
     {
         frame.AddDog("eyes-open", "muzzle-smile");
         titleText = frame.AddRibbon(ButtonColor.Teal);
+        frame.AddPaws();
         BuildStart(frame.AddColumn());
         BuildConfigure(frame.AddColumn(spacing: 24));
         BuildAge(frame.AddColumn());
