@@ -33,12 +33,6 @@ internal sealed class BoardViewCheck : Component
     private void ValidateCameraView()
     {
         StopWaiting();
-        if (ServiceManager.GetService<InterfaceService>().Footer.GetInChildren<PauseMenu>() is { CoversBoard: true })
-        {
-            // A quick player has opened it already.
-            return;
-        }
-
         foreach (var corner in Corners)
         {
             foreach (var offset in Offsets)

@@ -7,7 +7,8 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class PauseMenu : Component
 {
     private const int NoLevel = -1;
-    private const float SlideSeconds = 0.25f;
+    private const float OpenSeconds = 0.25f;
+    private const float CloseSeconds = 0.15f;
 
     private bool isShowing;
     private bool wantsToLeave;
@@ -18,25 +19,22 @@ public sealed partial class PauseMenu : Component
 
     private static GameService Game => ServiceManager.GetService<GameService>();
 
-    /// <summary>Its switches lie over a part of the board.</summary>
-    public bool CoversBoard => holder.Active;
-
     public void Toggle()
     {
         isShowing = !isShowing;
-        Slide();
+        Unfold();
     }
 
     public void Hide()
     {
         isShowing = false;
-        Slide();
+        Unfold();
     }
 
     protected override void Started()
     {
         ShowSwitches();
-        homeButton.Node.Active = !Account.FirstStart();
+        LayOut(withHome: !Account.FirstStart());
         var surroundings = ServiceManager.GetService<InterfaceService>();
         if (surroundings.HasNewIntroduction)
         {
@@ -115,15 +113,11 @@ public sealed partial class PauseMenu : Component
     private static void Leave() =>
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
 
-    private void Slide()
+    private void Unfold()
     {
         Runtime.Tweens.KillAll(this);
         holder.Active = true;
-        var slide = holder.MoveAnchoredXTo(isShowing ? ShownX : HiddenX, SlideSeconds).SetTag(this).IgnoreTimeScale();
-        slide.SetEase(isShowing ? Ease.OutBack : Ease.InQuad);
-        if (!isShowing)
-        {
-            slide.AddComplete(() => holder.Active = false);
-        }
+        var (size, seconds, ease) = isShowing ? (1, OpenSeconds, Ease.OutBack) : (0, CloseSeconds, Ease.InQuad);
+        holder.ScaleTo(size, seconds).SetEase(ease).SetTag(this).IgnoreTimeScale().AddComplete(() => holder.Active = isShowing);
     }
 }
