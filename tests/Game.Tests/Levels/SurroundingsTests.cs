@@ -4,6 +4,7 @@ using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Tests.Board;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Text;
 using Vostrel.Services;
 
 namespace Pelorin.Tests.Levels;
@@ -59,6 +60,21 @@ public sealed class SurroundingsTests
         Assert.Equal(1, onCarpet);
     }
 
+    [Theory]
+    [InlineData("4: V P P P G P", 1, 0)]
+    [InlineData("4: V P P P", 0, 1)]
+    [InlineData("4: P P P", 0, 1)]
+    public void A_group_shows_its_points_unless_a_shout_tells_of_more(string map, int points, int shouts)
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw(map) with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Game.Host.Step();
+        var texts = StartedGame.Get<EffectTextService>().Node;
+        Assert.Equal(
+            (points, shouts),
+            (texts.GetAllInChildren<PointsText>().Count(text => text.Node.Get<Label>()!.Text.Length > 0), texts.GetAllInChildren<EffectText>().Count));
+    }
+
     [Fact]
     public void A_level_can_be_begun_anew()
     {
@@ -83,6 +99,7 @@ public sealed class SurroundingsTests
     {
         var level = new PlayedLevel();
         var game = level.Game.Runtime;
+        level.Tap("pause");
         game.Screen.Resize(width, height);
         level.Game.StepSeconds(1);
         foreach (var corner in new BubblePosition[] { new(0, -1), new(0, 9), new(8, 5), new(8, -5) })

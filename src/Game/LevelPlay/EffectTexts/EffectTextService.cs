@@ -68,7 +68,7 @@ public sealed partial class EffectTextService : Component, IService
     {
         switch (happened.Kind)
         {
-            case BoardEventKind.GroupScored when !gameWon:
+            case BoardEventKind.GroupScored when !gameWon && !IsClearing():
                 ShowGroupPoints(happened);
                 break;
             case BoardEventKind.PieceScored when !gameWon:
@@ -84,6 +84,20 @@ public sealed partial class EffectTextService : Component, IService
                 CelebrateClearing(FullscreenEffectTextType.FieldCleared, happened.Identity.Color, happened.Amount, happened.To.ToWorld());
                 break;
         }
+    }
+
+    /// <summary>The shout about a cleared colour or board takes the place of the group's points.</summary>
+    private static bool IsClearing()
+    {
+        foreach (ref readonly var other in Game.Playback.OpenStep)
+        {
+            if (other.Event.Kind is BoardEventKind.ColorCleared or BoardEventKind.FieldCleared)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Only a player who has not won a level yet is told that more pieces come.</summary>
