@@ -21,6 +21,7 @@ public sealed class BorderService : Component, IService
         var picture = new FramePicture(runs);
         var frame = new Node("Frame", ServiceManager.GetService<GameService>().Board) { LocalPosition = picture.Center };
         frame.Add(new SpriteView { Sprite = picture.DrawAll(), Order = BoardOrder.Frame });
+        frame.Add(new FrameGlow(picture));
         if (Level.Record.Segments.Any(segment => segment.StarSpecialCellData.Any(LiesUnderCell)))
         {
             frame.Add(new SpriteView { Sprite = picture.DrawFrameOnly(), Order = BoardOrder.FrameOverCells });

@@ -12,11 +12,13 @@ internal sealed class FramePicture
 {
     private const float UnitsPerWorldUnit = 98;
     private const float PixelsPerUnit = 1.5f;
+    private const float SoftPixelsPerUnit = 0.75f;
 
     /// <summary>From a cell's middle to the edge of the hollow that the pieces lie in.</summary>
     private const float HollowRadius = 64;
 
     private const float FrameWidth = 20;
+    private const float EdgeWidth = 8;
     private const float FrameFillet = 60;
     private const float ShadowReach = 50;
     private const float PawWidth = 40;
@@ -62,11 +64,28 @@ internal sealed class FramePicture
         DrawRim(canvas);
     });
 
-    private Sprite Draw(Action<SKCanvas> draw)
+    /// <summary>White light around the frame, to be tinted.</summary>
+    public Sprite DrawGlow() => Draw(
+        canvas =>
+        {
+            foreach (var (width, blur) in new[] { (44, 11), (20, 4) })
+            {
+                using var light = Pen(SKColors.White, width);
+                light.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+                canvas.DrawPath(frame, light);
+            }
+
+            using var cutter = Pen(SKColors.Black, EdgeWidth);
+            (cutter.Style, cutter.BlendMode) = (SKPaintStyle.StrokeAndFill, SKBlendMode.DstOut);
+            canvas.DrawPath(frame, cutter);
+        },
+        SoftPixelsPerUnit);
+
+    private Sprite Draw(Action<SKCanvas> draw, float pixelsPerUnit = PixelsPerUnit)
     {
-        var (width, height) = ((int)(area.Width * PixelsPerUnit), (int)(area.Height * PixelsPerUnit));
+        var (width, height) = ((int)(area.Width * pixelsPerUnit), (int)(area.Height * pixelsPerUnit));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(PixelsPerUnit);
+        surface.Canvas.Scale(pixelsPerUnit);
         surface.Canvas.Translate(-area.Left, -area.Top);
         draw(surface.Canvas);
         var size = new Vector2(area.Width, area.Height) / UnitsPerWorldUnit * Sprite.UnitsPerWorldUnit;
@@ -134,7 +153,7 @@ internal sealed class FramePicture
         using var light = Pen(SKColors.White.WithAlpha(230), 19);
         canvas.DrawPath(frame, light);
         canvas.Restore();
-        using var edge = Pen(Brown, 8);
+        using var edge = Pen(Brown, EdgeWidth);
         canvas.DrawPath(frame, edge);
         using var gold = Pen(SKColor.Parse("#D9A05C"), 13);
         canvas.DrawPath(hollow, gold);

@@ -1,5 +1,7 @@
+using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Interface;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -9,7 +11,13 @@ public sealed class LevelBackgroundService : Component, IService
     /// <summary>Behind the end screen nothing of it is to draw the eye.</summary>
     private const float BlurUnits = 5;
 
+    private const float ShadeSeconds = 0.15f;
+
+    /// <summary>Steps back while a booster waits for its piece.</summary>
+    private static readonly Color Shade = Color.FromHex("#A9A2BC");
+
     private readonly Image image;
+    private Tween shading;
 
     private LevelBackgroundService(Image image) => this.image = image;
 
@@ -22,6 +30,11 @@ public sealed class LevelBackgroundService : Component, IService
     {
         SetBackground(FindPicture(ServiceManager.GetService<LevelService>().LevelBackgroundName));
         ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += () => image.Blur = BlurUnits;
+        ServiceManager.GetService<BoosterService>().BoosterSelected += booster =>
+        {
+            shading.Kill();
+            shading = image.ColorTo(booster == BoosterType.None ? Color.White : Shade, ShadeSeconds);
+        };
     }
 
     public void SetBackground(Sprite? newBackground) => image.Sprite = newBackground;

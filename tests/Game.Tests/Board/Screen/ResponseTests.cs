@@ -1,5 +1,6 @@
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
+using Pelorin.Tests.Framework;
 using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Tests.Board.Screen;
@@ -38,10 +39,13 @@ public sealed class ResponseTests
         ShownLevel.AssertEqualsRules();
     }
 
-    [Fact]
-    public void A_board_at_rest_leaves_no_garbage()
+    [Theory]
+    [InlineData(BoosterType.None)]
+    [InlineData(BoosterType.Hammer)]
+    public void A_board_at_rest_leaves_no_garbage(BoosterType inHand)
     {
-        screen.Game.Host.Step(10);
+        StartedGame.Get<BoosterService>().SelectBooster(inHand);
+        screen.Game.Host.Step(100);
         var framesWithGarbage = 0;
         for (var frame = 0; frame < 60; frame++)
         {
