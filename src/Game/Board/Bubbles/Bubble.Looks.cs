@@ -9,6 +9,7 @@ namespace Pelorin.BubbleMinigame;
 public partial class Bubble
 {
     private const float PaintSeconds = 0.3f;
+    private const float CheerSeconds = 0.45f;
     private const float HighlightSeconds = 0.7f;
     private const float RingFadeSeconds = 0.15f;
 
@@ -83,6 +84,9 @@ public partial class Bubble
         Game.Particles.Paint(Node.Position, Color);
         Wobble(new(0.22f), PaintSeconds, vibrato: 8);
     }
+
+    /// <summary>Is glad about the win.</summary>
+    internal void Cheer(float delay) => Wobble(new(0.16f), CheerSeconds, vibrato: 6).SetDelay(delay);
 
     /// <summary>The level is over: the piece fades with everything else.</summary>
     public void FadeOutBubble(float fadeTime = 0.5f) => Fade(0, fadeTime);

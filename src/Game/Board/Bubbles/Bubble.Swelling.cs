@@ -40,11 +40,11 @@ public partial class Bubble
     private protected void Vanish() => Swelling = Vector2.Zero;
 
     /// <summary>Takes a knock and is as it was before.</summary>
-    private protected void Wobble(Vector2 strength, float seconds, int vibrato = 10)
+    private protected Tween Wobble(Vector2 strength, float seconds, int vibrato = 10)
     {
         swell.Kill();
         Swelling = Vector2.One;
-        swell = Tween.Punch(Node, this, SwellingProperty, strength, seconds, vibrato);
+        return swell = Tween.Punch(Node, this, SwellingProperty, strength, seconds, vibrato);
     }
 }
 

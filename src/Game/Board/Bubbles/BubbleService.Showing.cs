@@ -5,6 +5,11 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>What happens to single pieces, as it is shown.</summary>
 public sealed partial class BubbleService
 {
+    private const float LongestCheerPause = 0.04f;
+    private const float CheerSeconds = 1;
+
+    private static readonly Vector2 DogCorner = new BubblePosition(8, 9).ToWorld();
+
     private void Show(BoardEvent happened)
     {
         switch (happened.Kind)
@@ -42,6 +47,21 @@ public sealed partial class BubbleService
             case BoardEventKind.PowerupsCombined:
                 OnPowerupCombined?.Invoke();
                 break;
+            case BoardEventKind.PhaseBegan when happened.Amount == (int)LevelPhase.Cleared:
+                Cheer();
+                break;
+        }
+    }
+
+    /// <summary>The bubbles that are left wobble one after the other, from the dog's corner on, before the board fades.</summary>
+    private void Cheer()
+    {
+        var left = bubbles.Values.Where(bubble => bubble.Type == BubbleType.Normal)
+            .OrderBy(bubble => Vector2.DistanceSquared(bubble.WorldPosition, DogCorner)).ToArray();
+        var pause = Math.Min(LongestCheerPause, CheerSeconds / Math.Max(1, left.Length));
+        for (var i = 0; i < left.Length; i++)
+        {
+            left[i].Cheer(i * pause);
         }
     }
 

@@ -146,6 +146,10 @@ public sealed class AvatarService : Component, IService
             case BoardEventKind.PowerupTriggered or BoardEventKind.ColorCleared or BoardEventKind.FieldCleared:
                 dog.Feel(DogMood.Cheering, 1);
                 break;
+            case BoardEventKind.PhaseBegan when happened.Amount == (int)LevelPhase.Cleared:
+                dog.Feel(DogMood.Cheering, 2);
+                dog.Hop(60, times: 2, seconds: 0.3f);
+                break;
         }
     }
 }

@@ -60,7 +60,8 @@ public sealed partial class Dog : Component
         }
     }
 
-    public void Hop(float height, int times = 1)
+    /// <param name="seconds">For each hop.</param>
+    public void Hop(float height, int times = 1, float seconds = 0.45f)
     {
         if (Runtime.Tweens.Count(frame) > 0)
         {
@@ -71,11 +72,11 @@ public sealed partial class Dog : Component
         var hops = new Sequence(frame).IgnoreTimeScale();
         for (var i = 0; i < times; i++)
         {
-            hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.07f))
-                .Append(frame.MoveLocalYTo(rest + height, 0.15f))
-                .Join(frame.ScaleTo(new Vector2(0.97f, 1.05f), 0.15f))
-                .Append(frame.MoveLocalYTo(rest, 0.13f).SetEase(Ease.InQuad))
-                .Append(frame.ScaleTo(1, 0.1f).SetEase(Ease.OutBack));
+            hops.Append(frame.ScaleTo(new Vector2(1.05f, 0.94f), 0.16f * seconds))
+                .Append(frame.MoveLocalYTo(rest + height, 0.33f * seconds))
+                .Join(frame.ScaleTo(new Vector2(0.97f, 1.05f), 0.33f * seconds))
+                .Append(frame.MoveLocalYTo(rest, 0.29f * seconds).SetEase(Ease.InQuad))
+                .Append(frame.ScaleTo(1, 0.22f * seconds).SetEase(Ease.OutBack));
         }
     }
 
