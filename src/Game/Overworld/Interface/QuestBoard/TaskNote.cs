@@ -30,11 +30,11 @@ internal sealed class TaskNote
         var frame = offer.Place("frame", -104, 0, 142, 150);
         frame.Add(new Image(Art.Find("interface/panels/mint")));
         picture = new UiNode("picture", frame).Stretch(8).Add(new Image { KeepsAspect = true });
-        text = offer.Place("text", 79, 28, 182, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
+        text = offer.Place("text", 75, 28, 182, 92).Add(new Label { Style = Handwriting, SmallestSize = 27 });
         price = new UiNode("price", offer).Stretch();
-        price.Place("star", 42, -52, 58, 58).Add(new Image(Art.Find("currency/star")));
-        cost = price.Place("cost", 102, -54, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
-        free = offer.Place("free", 78, -52, 176, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
+        price.Place("star", 38, -52, 58, 58).Add(new Image(Art.Find("currency/star")));
+        cost = price.Place("cost", 98, -54, 70, 50).Add(new Label { Style = Handwriting with { Size = 40 }, Wraps = false });
+        free = offer.Place("free", 75, -52, 176, 50).Add(new Label { Style = Handwriting with { Size = 40, Color = Looks.Accent }, SmallestSize = 27, Wraps = false });
         free.Node.Add(new Pelorin.Utility.TmpTranslation("ui_free"));
 
         nothing = new UiNode("nothing", paper).Stretch();
