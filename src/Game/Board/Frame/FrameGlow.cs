@@ -30,6 +30,9 @@ internal sealed class FrameGlow(FramePicture frame) : Component
         }
 
         light.Sprite ??= frame.DrawGlow();
+
+        // Each beat begins as the one before it has ended.
+        light.Alpha = Dimmest;
         pulse = new Sequence(Node)
             .Append(light.FadeTo(1, BeatSeconds / 2).SetEase(Ease.InOutSine))
             .Append(light.FadeTo(Dimmest, BeatSeconds / 2).SetEase(Ease.InOutSine))
