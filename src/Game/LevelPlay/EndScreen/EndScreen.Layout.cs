@@ -105,7 +105,7 @@ internal sealed partial class EndScreen
             .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
         dog = Dog.Build(stage, DogScale, raisesArms: true);
         dog.UsualMood = DogMood.Cheering;
-        pile = new(stage, 716, 618);
+        pile = new(stage, 716, 588);
     }
 
     private void BuildCounter()

@@ -55,6 +55,10 @@ public sealed partial class LastChanceService
             SmallestSize = 40,
             Bend = 20,
         });
+        foreach (var x in new[] { 250, 670 })
+        {
+            LevelLook.PlaceImage(panel, "interface/dog-paw", x, -76, 104, 84);
+        }
     }
 
     private void BuildCountdown()

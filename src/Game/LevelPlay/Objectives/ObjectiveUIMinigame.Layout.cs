@@ -8,7 +8,7 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class ObjectiveUIMinigame
 {
     private const float Height = 136;
-    private const float LargestPicture = 116;
+    private const float LargestPicture = 108;
     private const float LargestNumber = 84;
 
     private UiNode tick = null!;
