@@ -14,6 +14,7 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     private readonly string previousName = name + ".previous";
     private bool latestIsSettled;
     private long latestWritten;
+    private long lastSettled = Stopwatch.GetTimestamp();
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts. It turns garbage down by throwing or answering none.
@@ -33,6 +34,8 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     /// <inheritdoc cref="DataFolder.Write"/>
     public bool Write(ReadOnlyMemory<byte> content, bool toDisk = true)
     {
+        // Or a file that changes all the time would never leave a recent one behind that is sure to be on the disk.
+        toDisk |= Stopwatch.GetElapsedTime(lastSettled) > SettlesAfter;
         var keepLatest = latestIsSettled || (latestWritten != 0 && Stopwatch.GetElapsedTime(latestWritten) > SettlesAfter);
         if (!folder.Replace(name, content, toDisk, keepLatest ? previousName : null))
         {
@@ -40,6 +43,7 @@ public sealed class BackedUpFile(DataFolder folder, string name)
         }
 
         latestIsSettled = toDisk;
+        lastSettled = toDisk ? Stopwatch.GetTimestamp() : lastSettled;
         latestWritten = Stopwatch.GetTimestamp();
         return true;
     }

@@ -82,7 +82,7 @@ public sealed class StartTests : IDisposable
         var saved = file.Read();
         var nonsense = JsonText.Read<SavedValue>(value)!;
         saved.Blobs["PLAssets"] = nonsense;
-        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs);
+        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs, DateTime.UtcNow);
 
         machine.Start();
 

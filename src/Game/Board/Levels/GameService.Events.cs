@@ -97,6 +97,9 @@ public sealed partial class GameService
                 Audio.FadeOutBGMForStinger();
                 Audio.Play(SoundEnum.LevelFinished, SoundBus.Puzzle, 0.55f);
                 break;
+            case LevelPhase.Dismantling:
+                earliestRest = Clock.Now + 0.9f;
+                break;
             case LevelPhase.Cleared:
                 this.CallAfter(Wait.Seconds(ClearedDelay), () => OnGameWonAndConnectionsCleared?.Invoke());
                 break;

@@ -22,6 +22,12 @@ public sealed partial class EffectTextService
 
     private static void OfferTurns()
     {
+        if (ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        {
+            // The player has just left.
+            return;
+        }
+
         Popups.CloseAllPopups();
         Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()
         {

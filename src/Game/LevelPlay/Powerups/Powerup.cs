@@ -41,10 +41,19 @@ public abstract class Powerup : Bubble
 
     public override void OnTap() => ActivateSolo();
 
+    /// <summary>Waits until nothing falls any more, so that a double tap on a group does not waste what the group has left.</summary>
+    public override void ActivateSolo()
+    {
+        if (!ServiceManager.GetService<BubbleService>().IsAnyBubbleMoving())
+        {
+            base.ActivateSolo();
+        }
+    }
+
     public override void ActivateCombined(Bubble otherBubble)
     {
         var game = ServiceManager.GetService<GameService>();
-        if (otherBubble is Powerup && !game.TapsAreHeld && !ServiceManager.GetService<BoosterService>().AnyBoosterSelected)
+        if (otherBubble is Powerup && !game.TapsAreHeld && !game.Motion.IsAnyBubbleMoving && !ServiceManager.GetService<BoosterService>().AnyBoosterSelected)
         {
             game.Combine(otherBubble, this);
         }

@@ -72,6 +72,11 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
 
             isCameraReset = false;
         }
+        else
+        {
+            // A finger that is down when the view is free again drags it from there.
+            firstTouchAfterCutscene = true;
+        }
 
         EventCameraMoved?.Invoke();
     }

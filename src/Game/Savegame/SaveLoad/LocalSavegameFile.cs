@@ -10,9 +10,9 @@ internal sealed class LocalSavegameFile(DataFolder folder)
 
     public LocalSaveData Read() => file.Read(Parse) ?? new();
 
-    public bool Write(IReadOnlyDictionary<string, SavedValue> blobs, IReadOnlyDictionary<string, SavedValue> userBlobs)
+    public bool Write(IReadOnlyDictionary<string, SavedValue> blobs, IReadOnlyDictionary<string, SavedValue> userBlobs, DateTime date)
     {
-        var json = JsonText.WriteBytes(new { Blobs = blobs, UserBlobs = userBlobs, SaveDate = DateTime.UtcNow });
+        var json = JsonText.WriteBytes(new { Blobs = blobs, UserBlobs = userBlobs, SaveDate = date });
 
         // The system writes it out within half a minute. Waiting for that would cost a frame or two with every save.
         return file.Write(ByteArrayRecord.Wrap(GZipCompressor.Compress(json)), toDisk: false);

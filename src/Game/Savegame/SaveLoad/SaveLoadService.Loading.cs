@@ -7,6 +7,7 @@ public sealed partial class SaveLoadService
 {
     private LocalSaveData localSaveData = new();
     private bool isLoading;
+    private bool serverIsBehind;
     private bool showSaveDialog;
 
     /// <summary>Another state has taken the place of the one so far.</summary>
@@ -32,7 +33,9 @@ public sealed partial class SaveLoadService
     {
         this.showSaveDialog = showSaveDialog && EventSaveDataDifference != null;
         isLoading = true;
+        serverIsBehind = false;
         localSaveData = file.Read();
+        Remember(localSaveData.SaveDate);
         if (Savegame is { OnlineState: true, UserCreated: true })
         {
             LoadMeta();
@@ -57,12 +60,14 @@ public sealed partial class SaveLoadService
         var request = new LoadMetaRequest(SavegameId.Of(Store));
         request.EventRequestSuccess += reply =>
         {
+            Remember(reply.LastSaveDate);
             if (IsCloudWanted(reply))
             {
                 LoadCloud();
             }
             else
             {
+                serverIsBehind = true;
                 LoadLocal();
             }
 
@@ -143,7 +148,7 @@ public sealed partial class SaveLoadService
         {
             fileIsBehind = true;
         }
-        else
+        else if (serverIsBehind)
         {
             // Some of it may never have reached the server, and a later date there would make it win over this file.
             SetAllBlobsAsChanged();

@@ -10,6 +10,7 @@ public sealed partial class SaveLoadService
     private const string LastSaveKey = "LastSave";
 
     private bool savingAllowed = true;
+    private DateTime newestKnown;
 
     public event Action? EventSaving;
 
@@ -27,6 +28,9 @@ public sealed partial class SaveLoadService
 
     /// <summary>Handled, but the server may forget them only once their effect is saved.</summary>
     public List<Notification> NotificationsMarkDeliverOnNextSave { get; } = [];
+
+    private void Remember(DateTime date) =>
+        newestKnown = date.Ticks > newestKnown.Ticks ? DateTime.SpecifyKind(date, DateTimeKind.Utc) : newestKnown;
 
     public void Save()
     {
@@ -47,12 +51,15 @@ public sealed partial class SaveLoadService
 
     private void SaveLocal()
     {
-        if (!fileIsBehind)
+        if (!fileIsBehind && changed.Count == 0)
         {
             return;
         }
 
-        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob));
+        // A clock that was set back must not make this look older than what it goes on from.
+        var now = DateTime.UtcNow;
+        newestKnown = now > newestKnown ? now : newestKnown.AddSeconds(1);
+        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob), newestKnown);
         if (fileIsBehind)
         {
             EventLocalSaveFailed?.Invoke("The savegame could not be written.");

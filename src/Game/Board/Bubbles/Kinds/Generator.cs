@@ -22,7 +22,7 @@ public sealed class Generator : Obstacle
     {
         Wobble(new(0.1f, -0.12f), TurnSeconds, vibrato: 8);
         gear.Node.SpinTo(gear.Node.LocalRotation - 120, TurnSeconds);
-        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.GeneratorSpawn, SoundBus.Puzzle, 0.75f);
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.GeneratorSpawn, SoundBus.Puzzle, 0.75f, playSoundEffectOnce: true);
     }
 
     protected override void Created()

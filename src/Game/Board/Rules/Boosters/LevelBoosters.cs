@@ -6,7 +6,8 @@ internal sealed class LevelBoosters(LevelState state, Hammer hammer, ColorBangBo
     public bool CanUse(BoosterType booster, Piece piece) => !state.PreGameHasBeenWon && booster switch
     {
         BoosterType.Hammer => hammer.CanStrike(piece),
-        BoosterType.ColorBang or BoosterType.CrystalBall => piece.Type.IsPlain || piece.Type.IsPowerup,
+        BoosterType.ColorBang => piece.Type.IsPlain || piece.Type.IsPowerup,
+        BoosterType.CrystalBall => piece.Type.IsPlain,
         _ => false,
     };
 

@@ -58,7 +58,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         }
         else
         {
-            Fail(request, RefusedHere, reply: "");
+            request.OnFail(RefusedHere, reply: "");
         }
     }
 
