@@ -115,6 +115,14 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void AFaultOnTheWayToNewerSheetsLeavesThoseOfTheGame()
+    {
+        machine.Server.Faults["versions"] = () => new WebAnswer(500, []);
+        machine.StartWith(() => machine.Game.Runtime.Find<ConfigModule>()!.ConfigDownloadHandler += _ => throw new InvalidOperationException("no"));
+        Assert.Equal(5, Lives);
+    }
+
+    [Fact]
     public void AChangedFolderOfSheetsIsReportedAndFetchedAnew()
     {
         var reports = 0;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
 
@@ -60,12 +61,16 @@ public sealed class LoadingServiceTests
         Assert.Equal(1, screen.Highest);
     }
 
-    [Fact]
-    public void AFailureEndsThePassAndIsTold()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AFailureEndsThePassAndIsToldHoweverDeepItLies(int depth)
     {
         var failed = false;
+        var faults = LoggedFaults.Collect();
         loading.EventInitializationFailed += () => failed = true;
-        ServiceManager.Register(new Recorder("broken", notes) { Work = () => throw new InvalidOperationException("no") });
+        ServiceManager.Register(new Recorder("broken", notes) { Work = () => Fail(depth) });
         ServiceManager.Register<IService>(new Recorder("behind", notes));
 
         loading.InitializeLocation(false);
@@ -74,6 +79,37 @@ public sealed class LoadingServiceTests
         Assert.True(failed);
         Assert.False(loading.EveryThingInitialized);
         Assert.DoesNotContain("behind initialized", notes);
+        Assert.Contains(nameof(Recorder), Assert.Single(faults));
+
+        static IEnumerator? Fail(int depth) => depth == 0 ? throw new InvalidOperationException("no") : FailLater(depth);
+
+        static IEnumerator FailLater(int depth)
+        {
+            yield return null;
+            yield return Fail(depth - 1);
+        }
+    }
+
+    [Fact]
+    public void AServiceMayAskAgainAndAgainUntilSomethingIsThere()
+    {
+        var isThere = false;
+        ServiceManager.Register(new Recorder("patient", notes) { Work = AskAgain });
+        loading.InitializeLocation(false);
+        host.Step(10);
+        Assert.False(loading.EveryThingInitialized);
+
+        isThere = true;
+        host.Step(10);
+        Assert.True(loading.EveryThingInitialized);
+
+        IEnumerator AskAgain()
+        {
+            while (!isThere)
+            {
+                yield return Enumerable.Empty<int>().GetEnumerator();
+            }
+        }
     }
 
     private sealed class Screen : ILoadingScreen

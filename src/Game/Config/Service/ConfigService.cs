@@ -22,7 +22,8 @@ public abstract partial class ConfigService : ModuleService<ConfigModule>, IInit
 
     public IEnumerator Initialize()
     {
-        yield return Module.DownloadAll();
+        // Whatever goes wrong with the newest sheets, there are those that came with the game.
+        yield return Run(Module.DownloadAll());
         if (Module.WasTouched)
         {
             EventConfigValidationFailed?.Invoke();

@@ -27,15 +27,15 @@ public sealed partial class LocalizationService
 
     public IEnumerator Initialize()
     {
+        // Whatever goes wrong on the way to the server, there are the texts that came with the game.
         if (CurrentProjectMeta is null)
         {
-            yield return LoadProject();
+            yield return Run(LoadProject());
         }
 
-        if (!OfflineMode)
+        if (!OfflineMode && CurrentProjectMeta is not null)
         {
-            FollowLanguageService();
-            yield return LoadNewestTexts();
+            yield return Run(LoadNewestTexts());
         }
 
         if (CurrentTranslationSheet is null)
@@ -88,6 +88,7 @@ public sealed partial class LocalizationService
     /// <summary>Leaves the texts unset where they can't be had.</summary>
     private IEnumerator LoadNewestTexts()
     {
+        FollowLanguageService();
         using var list = ContentRequest.Get($"{Project}/versions", Patience);
         yield return list;
         var highest = VersionWeight.LastOf(VersionWeight.ReleaseOf(Runtime.Platform.Program.Version));

@@ -119,7 +119,7 @@ public class LoadingService : Component, IService
         for (var done = 0; done < waiting.Count; done++)
         {
             var service = waiting[done];
-            var steps = service.Initialize();
+            using var steps = new StartSteps(service.Initialize());
             bool hasMore;
             do
             {
