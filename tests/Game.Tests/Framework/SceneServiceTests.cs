@@ -1,5 +1,6 @@
 using Pelorin.Manager;
 using Pelorin.Overworld;
+using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework;
 
@@ -52,6 +53,19 @@ public sealed class SceneServiceTests
         Assert.False(StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
     }
 
+    [Fact]
+    public void AfterALevelThatFailsToLoadThePlayerIsInTheClinicAndCanGoOn()
+    {
+        ServiceManager.Register(new Faulty());
+        scenes.ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => uncovered == 2);
+        Assert.Equal(SceneNames.Environment, game.SceneName);
+
+        scenes.ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => uncovered == 3);
+        Assert.Equal(SceneNames.Minigame, game.SceneName);
+    }
+
     [Theory]
     [InlineData(EnvironmentType.Kitchen)]
     [InlineData(EnvironmentType.Outdoor)]
@@ -81,5 +95,10 @@ public sealed class SceneServiceTests
 
         Assert.True(overlay.OverlayImage.IsActive);
         Assert.Equal(1, overlay.OverlayImage.Alpha);
+    }
+
+    private sealed class Faulty : IService
+    {
+        public void OnAllRegistered() => throw new InvalidOperationException("no");
     }
 }

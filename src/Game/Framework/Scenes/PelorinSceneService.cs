@@ -103,7 +103,31 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         {
             isLoadingScene = true;
             requestedScene = null;
-            Run(LoadScene(sceneName));
+            Run(FollowLoad(sceneName));
+        }
+    }
+
+    private IEnumerator FollowLoad(string sceneName)
+    {
+        var load = Run(LoadScene(sceneName));
+        yield return load;
+        if (!load.IsCompleted)
+        {
+            OnLoadFailed(sceneName);
+        }
+    }
+
+    /// <summary>Nobody can choose anything behind the loading screen, so the game itself goes on to the clinic.</summary>
+    private void OnLoadFailed(string sceneName)
+    {
+        isLoadingScene = false;
+        if (requestedScene is null && sceneName != SceneNames.Environment)
+        {
+            RequestScene(SceneNames.Environment, LoadingType.SceneChange);
+        }
+        else
+        {
+            OnLoadingStarted();
         }
     }
 

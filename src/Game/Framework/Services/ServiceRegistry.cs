@@ -5,7 +5,7 @@ internal sealed class ServiceRegistry
 {
     // The order of this map is the order of all broadcasts: places of removed services are filled again, last one first.
     private readonly Dictionary<Type, IService> services = [];
-    private readonly List<IService> currentGroup = [];
+    private readonly Queue<IService> currentGroup = new();
 
     public event Action? EventAllRegistered;
 
@@ -29,7 +29,7 @@ internal sealed class ServiceRegistry
     public T Add<T>(T service) where T : class, IService
     {
         services.Add(typeof(T), service);
-        currentGroup.Add(service);
+        currentGroup.Enqueue(service);
         service.OnRegister();
         return service;
     }
@@ -46,15 +46,18 @@ internal sealed class ServiceRegistry
     public void CloseGroup()
     {
         LogMoment("everything registered");
-        foreach (var service in currentGroup)
+        while (currentGroup.TryDequeue(out var service))
         {
-            service.OnAllRegistered();
+            // After a scene that failed to load, some of its services are still waiting here.
+            if (service is not Component { IsAlive: false })
+            {
+                service.OnAllRegistered();
+            }
         }
 
         var handlers = EventAllRegistered;
         EventAllRegistered = null;
         handlers?.Invoke();
-        currentGroup.Clear();
     }
 
     public void Tell(string moment, Action<IService> call)
