@@ -20,8 +20,13 @@ public sealed class AssetLibrary
     /// <summary>Says where assets of a type come from.</summary>
     public void Add<T>(IAssetSource<T> source) where T : class => sources[typeof(T)] = source;
 
+    public bool HasSource<T>() where T : class => sources.ContainsKey(typeof(T));
+
     /// <summary>Lets a key, or all keys below it, stand for another name: "Sprites" for "level/interface".</summary>
     public void Map(string key, string name) => keys.Map(key, name);
+
+    /// <summary>What the key stands for. It is the same for all keys of one asset.</summary>
+    public string NameOf(string key) => keys.Resolve(key);
 
     /// <summary>The asset at once. It is kept from then on, and so is the answer that there is none.</summary>
     public T? Get<T>(params ReadOnlySpan<string> path) where T : class

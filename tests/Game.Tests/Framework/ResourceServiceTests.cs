@@ -1,3 +1,4 @@
+using Vostrel.Engine.Assets;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -24,11 +25,12 @@ public sealed class ResourceServiceTests
             resources.LoadRessource<Sprite>(sprite => answers.Add(("callback", sprite != null)), Key);
             resources.LoadRessource<Sprite>(sprite => answers.Add(("missing", sprite != null)), "no/such/thing");
             resources.LoadRessource<string>(text => answers.Add(("other type", text != null)), Key);
+            resources.LoadRessource<HeadlessHost>(thing => answers.Add(("unknown type", thing != null)), "no/such/type");
             Assert.Empty(answers);
 
             host.Step(3);
             Assert.Equal(
-                [("callback", true), ("missing", false), ("operation", true), ("other type", false)],
+                [("callback", true), ("missing", false), ("operation", true), ("other type", false), ("unknown type", false)],
                 answers.Order());
         }
     }
@@ -51,8 +53,9 @@ public sealed class ResourceServiceTests
     }
 
     [Fact]
-    public void PreloadedSpritesAreThereAtOnce()
+    public void WhatWasPreloadedIsThereAtOnceUnderEachOfItsKeys()
     {
+        host.Runtime.Platform.Assets.Add(new AssetTable<string> { { "title/greeting", "Hello" } });
         host.Runtime.Platform.Assets.Map("preload", "title");
         var loading = resources.Run(resources.Initialize());
         while (loading.IsRunning)
@@ -62,6 +65,23 @@ public sealed class ResourceServiceTests
 
         Assert.True(resources.IsInitialized);
         Assert.Equal("title/sign", resources.LoadResourceSync<Sprite>("title/sign").Name);
+        Assert.Equal("title/sign", resources.LoadResourceSync<Sprite>("preload[sign]").Name);
+        Assert.Equal("Hello", resources.LoadResourceSync<string>("title/greeting"));
+    }
+
+    [Fact]
+    public void OnlyASceneThatIsThereIsHandedOver()
+    {
+        var loaded = new List<string>();
+        host.Runtime.Scenes.Define(1, "Garden", _ => { });
+        resources.Node.KeepAcrossScenes();
+        foreach (var name in new[] { "Nowhere", "Garden" })
+        {
+            resources.LoadScene(name, doneCallback: scene => loaded.Add(scene.Name));
+            host.Step(10);
+        }
+
+        Assert.Equal(["Garden"], loaded);
     }
 
     [Fact]

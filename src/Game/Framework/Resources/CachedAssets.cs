@@ -1,6 +1,6 @@
 namespace Vostrel.Services.ResourceManagement;
 
-/// <summary>Assets that stay in memory, with the time at which each was last asked for.</summary>
+/// <summary>Assets that stay in memory, with the time at which each was last asked for. Any key of an asset finds it.</summary>
 internal sealed class CachedAssets
 {
     private readonly Dictionary<string, (object Asset, int LastUsedSecond)> entries = [];
@@ -9,14 +9,18 @@ internal sealed class CachedAssets
 
     public bool TryGet(string key, out object asset)
     {
-        var isCached = entries.TryGetValue(key, out var entry);
+        var isCached = entries.TryGetValue(NameOf(key), out var entry);
         asset = entry.Asset;
         return isCached;
     }
 
-    public void Add(string key, object asset) => entries.TryAdd(key, (asset, ThisSecond));
+    public void Add(string key, object asset) => entries.TryAdd(NameOf(key), (asset, ThisSecond));
 
-    public void Refresh(string key) => entries[key] = entries[key] with { LastUsedSecond = ThisSecond };
+    public void Refresh(string key)
+    {
+        var name = NameOf(key);
+        entries[name] = entries[name] with { LastUsedSecond = ThisSecond };
+    }
 
     public void ReleaseIdle(int seconds)
     {
@@ -31,4 +35,6 @@ internal sealed class CachedAssets
     }
 
     public void Clear() => entries.Clear();
+
+    private static string NameOf(string key) => Runtime.Current.Platform.Assets.NameOf(key);
 }

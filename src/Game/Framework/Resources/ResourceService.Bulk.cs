@@ -33,6 +33,7 @@ public sealed partial class ResourceService
     public void LoadLabelAssetsWithType<T>(string labelName, Action<List<T>>? callback = null) where T : class =>
         Run(LoadLabel(labelName, callback));
 
+    /// <param name="doneCallback">Gets the scene once it is there, which it never is if there is none of that name.</param>
     public void LoadScene(string path, Action<float>? progressCallback = null, Action<Scene>? doneCallback = null) =>
         Run(FollowSceneLoad(Runtime.Scenes.Load(path), progressCallback, doneCallback));
 
@@ -52,6 +53,9 @@ public sealed partial class ResourceService
         }
         while (!load.IsFinished);
 
-        done?.Invoke(Runtime.Scenes.Active);
+        if (Runtime.Scenes.Active is { } scene && scene.Name == load.SceneName)
+        {
+            done?.Invoke(scene);
+        }
     }
 }

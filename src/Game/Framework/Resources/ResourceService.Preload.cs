@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 using Vostrel.Engine.Drawing;
+using Vostrel.Engine.Sound;
 
 namespace Vostrel.Services.ResourceManagement;
 
@@ -29,6 +30,10 @@ public sealed partial class ResourceService
             StartCacheClearTimer();
         }
 
+        // Loads end in the order in which they began, so all of these are there when the sprites are.
+        Preload<NodeTemplate>();
+        Preload<SoundClip>();
+        Preload<string>();
         var expected = Assets.NamesIn<Sprite>(PreloadLabel).Count;
         var load = Assets.LoadAll<Sprite>(PreloadLabel);
         while (!load.IsFinished)
@@ -61,6 +66,14 @@ public sealed partial class ResourceService
     /// <summary>"Atlas-2/star" becomes "Atlas/star".</summary>
     [GeneratedRegex("-[0-9]*(?=/[^/]*$)")]
     private static partial Regex PackSuffix { get; }
+
+    private void Preload<T>() where T : class
+    {
+        if (Assets.HasSource<T>())
+        {
+            Assets.LoadAll<T>(PreloadLabel, Keep);
+        }
+    }
 
     private void KeepPreloaded(string name, Sprite sprite)
     {

@@ -87,6 +87,13 @@ public sealed partial class ResourceService : Component, IInitializeableService
             return;
         }
 
+        if (!Assets.HasSource<T>())
+        {
+            Log.Error($"An Error occured at loading Type:{typeof(T).Name} '{key}': nothing says where such assets come from");
+            this.CallAfter(Wait.EndOfFrame, () => done(null));
+            return;
+        }
+
         Assets.Load<T>(key, asset =>
         {
             if (asset == null)
