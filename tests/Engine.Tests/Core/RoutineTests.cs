@@ -17,6 +17,13 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void ASpanThatIsWaitedForAgainMakesNoGarbage()
+    {
+        Assert.Same(Wait.Seconds(0.5f), Wait.Seconds(0.5f));
+        Assert.NotSame(Wait.Seconds(0.5f), Wait.Seconds(0.25f));
+    }
+
+    [Fact]
     public void TheFirstStepRunsInsideTheCallAndEveryWaitCostsAFrame()
     {
         var ended = host.Run(Steps("ended"));

@@ -7,14 +7,35 @@ public interface IPending
 }
 
 /// <summary>
-/// What a routine yields to go on later. These hold no state of their own, so one object can serve many routines.
+/// What a routine yields to go on later. These hold no state of their own, so one object can serve many routines: of the
+/// spans of game time, each is made once.
 /// Yielding nothing (null) waits for the next frame.
 /// </summary>
 public abstract class Wait
 {
     public static readonly Wait EndOfFrame = new EndOfFrameWait();
 
-    public static Wait Seconds(float seconds) => new SecondsWait(seconds, Real: false);
+    /// <summary>Spans that were drawn by lot would fill the memory: beyond this number it starts anew.</summary>
+    private const int MostSpans = 256;
+
+    [ThreadStatic]
+    private static Dictionary<float, Wait>? spans;
+
+    public static Wait Seconds(float seconds)
+    {
+        spans ??= [];
+        if (!spans.TryGetValue(seconds, out var wait))
+        {
+            if (spans.Count == MostSpans)
+            {
+                spans.Clear();
+            }
+
+            spans[seconds] = wait = new SecondsWait(seconds, Real: false);
+        }
+
+        return wait;
+    }
 
     /// <summary>Not touched by the time scale.</summary>
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, Real: true);
