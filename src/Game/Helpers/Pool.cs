@@ -1,7 +1,8 @@
 namespace Pelorin;
 
 /// <summary>Keeps things for their next use instead of making new ones. What has rested longest goes first.</summary>
-public sealed class Pool<T>(Func<T> make) where T : class
+/// <param name="reset">Takes back what its last user did to a thing.</param>
+public sealed class Pool<T>(Func<T> make, Action<T>? reset = null) where T : class
 {
     private readonly Queue<T> free = [];
     private readonly HashSet<T> used = [];
@@ -32,6 +33,7 @@ public sealed class Pool<T>(Func<T> make) where T : class
     {
         if (used.Remove(member))
         {
+            reset?.Invoke(member);
             free.Enqueue(member);
         }
     }

@@ -59,6 +59,8 @@ public sealed class CacheTests
         cache.AddToCache("nonsense", "5", DateTime.Now.AddDays(1));
         cache.GetCachedEntities()[3].ExpireDate = "31.12.2999 23:59:59";
         cache.GetCachedEntities()[4].ExpireDate = "tomorrow";
+        cache.AddToCache("no file", "6", DateTime.Now.AddDays(1));
+        cache.GetCachedEntities()[5].FileName = "";
         cache.CleanUpCache();
         Assert.Equal(["future", "forever", "old way"], Open().GetCachedEntities().Select(entry => entry.Url));
     }

@@ -24,6 +24,20 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void WhatIsUsedAgainIsAsNew()
+    {
+        var pool = new Pool<List<int>>(() => [], list => list.Clear());
+        var list = pool.Allocate();
+        list.Add(1);
+        pool.Release(list);
+        Assert.Empty(pool.Allocate());
+
+        list.Add(2);
+        pool.Release([]);
+        Assert.Single(list);
+    }
+
+    [Fact]
     public void CopiesOfATemplateAreNumberedAndHidden()
     {
         _ = new HeadlessHost();

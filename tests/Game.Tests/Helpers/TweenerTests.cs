@@ -60,6 +60,14 @@ public sealed class TweenerTests
     }
 
     [Fact]
+    public void NobodyWaitsForALoopWithoutAnythingToMove()
+    {
+        var wave = badge.Add(new TextMove { IsLooping = true });
+        host.Step(2);
+        Assert.False(wave.WaitForCompletion().IsActive);
+    }
+
+    [Fact]
     public void EveryKindComesToItsEnd()
     {
         badge.Add(new SpriteView { Alpha = 0.5f });

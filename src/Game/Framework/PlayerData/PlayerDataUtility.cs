@@ -48,6 +48,13 @@ public static class PlayerDataUtility
     private sealed class Subscription<T>(INotifyPlayerDataProvider<T> provider, Action<T> callback) : IDisposable
         where T : struct, IPlayerData
     {
-        public void Dispose() => provider.ValueChanged -= callback;
+        private Action<T>? subscribed = callback;
+
+        /// <summary>Once more does nothing: the same callback may have been subscribed by others too.</summary>
+        public void Dispose()
+        {
+            provider.ValueChanged -= subscribed;
+            subscribed = null;
+        }
     }
 }

@@ -89,10 +89,10 @@ public abstract class AbstractCache<T> : Component where T : class
         }
     }
 
-    /// <summary>Drops what has expired.</summary>
+    /// <summary>Drops what has expired, and what should expire but has no file.</summary>
     public void CleanUpCache()
     {
-        var expired = Entries.FindAll(pair => ExpiryText.IsOver(pair.Obj.ExpireDate));
+        var expired = Entries.FindAll(pair => pair.Obj is { FileName: "", ExpireDate: not "" } || ExpiryText.IsOver(pair.Obj.ExpireDate));
         foreach (var pair in expired)
         {
             Note($"Deleting file {pair.Key} because file was expired!");

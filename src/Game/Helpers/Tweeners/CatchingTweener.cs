@@ -12,11 +12,11 @@ public abstract class CatchingTweener : ObjectTweener
 
     public float EndFade { get; init; } = 1;
 
-    public float FadeSeconds { get; init; } = 1;
-
     public int NumberOfLoops { get; init; } = Tween.Endless;
 
     public float PauseSeconds { get; init; } = 2;
+
+    protected abstract float EndFadeSeconds { get; }
 
     protected abstract Tween TakePose();
 
@@ -26,7 +26,7 @@ public abstract class CatchingTweener : ObjectTweener
         .Append(TakePose())
         .Join(Fade(StartFade, StartSeconds))
         .Append(CatchEye())
-        .Join(Fade(EndFade, FadeSeconds))
+        .Join(Fade(EndFade, EndFadeSeconds))
         .AppendInterval(PauseSeconds)
         .SetLoops(NumberOfLoops);
 

@@ -15,6 +15,8 @@ public sealed class ObjectPunchRotate : CatchingTweener
 
     public float Elasticity { get; init; } = 1;
 
+    protected override float EndFadeSeconds => PunchSeconds;
+
     protected override Tween TakePose() => Node.SpinTo(StartRotation, StartSeconds).SetEase(Ease.InSine);
 
     protected override Tween CatchEye() => Node.PunchRotation(PunchRotation, PunchSeconds, Vibrato, Elasticity);

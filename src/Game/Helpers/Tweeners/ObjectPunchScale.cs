@@ -15,6 +15,10 @@ public sealed class ObjectPunchScale : CatchingTweener
 
     public float Elasticity { get; init; } = 1;
 
+    public float FadeSeconds { get; init; } = 1;
+
+    protected override float EndFadeSeconds => FadeSeconds;
+
     protected override Tween TakePose() => Node.ScaleTo(StartScale, StartSeconds).SetEase(Ease.InSine);
 
     protected override Tween CatchEye() => Node.PunchScale(PunchScale, PunchSeconds, Vibrato, Elasticity);

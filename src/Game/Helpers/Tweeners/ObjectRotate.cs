@@ -17,6 +17,10 @@ public sealed class ObjectRotate : CatchingTweener
 
     public bool EaseBounceOn { get; init; } = true;
 
+    public float FadeSeconds { get; init; } = 1;
+
+    protected override float EndFadeSeconds => FadeSeconds;
+
     protected override Tween TakePose() => new Sequence(Node)
         .Append(Node.SpinTo(StartRotation, StartSeconds).SetEase(Ease.InSine))
         .Append(Node.SpinTo(OvershootRotation, OvershootSeconds).SetEase(Ease.OutCubic));

@@ -28,8 +28,10 @@ public abstract class ObjectTweener : Component
         }
 
         StopTween();
-        var sequence = new Sequence(Node).Append(CreateTween());
-        if (IsLooping)
+        var motion = CreateTween();
+        var hasMotion = motion.Seconds > 0;
+        var sequence = new Sequence(Node).Append(motion);
+        if (IsLooping && hasMotion)
         {
             sequence.AppendInterval(DelayBetweenLoops).SetLoops();
         }

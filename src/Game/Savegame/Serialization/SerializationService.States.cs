@@ -9,7 +9,7 @@ public sealed partial class SerializationService
     private readonly Dictionary<IGameSerializer, string> scenes = [];
 
     /// <summary>The game's version without its last part.</summary>
-    private static string Release => string.Join('.', Runtime.Platform.Program.Version.Split('.')[..2]);
+    private static string Release => VersionWeight.ReleaseOf(Runtime.Platform.Program.Version);
 
     public void SerializeGame()
     {
