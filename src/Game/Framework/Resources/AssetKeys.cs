@@ -21,7 +21,7 @@ internal static class AssetKeys
         assets.Map("TaskIcons", "clinic");
         assets.Map("Assets/Art/Artworks", "story");
         ExplainRewards(assets);
-        assets.Map("Sprites/BubbleShadow", "level/shadows/thing");
+        assets.Map("Sprites/BubbleShadow", "level/shadows/piece");
         assets.Map("Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas", "lessons");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
         assets.Map("Assets/Art/Intro/IntroImage2.png", "story/intro-2");

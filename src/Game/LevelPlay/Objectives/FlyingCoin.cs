@@ -7,7 +7,7 @@ namespace Pelorin.BubbleMinigame;
 internal sealed class FlyingCoin : Component
 {
     private const float Size = 0.5f;
-    private const float FlightSeconds = 0.8f;
+    private const float FlightSeconds = 1;
 
     private readonly SpriteView picture = new() { Layer = Layer.FlyingObjective, Order = 5 };
 
@@ -22,7 +22,7 @@ internal sealed class FlyingCoin : Component
             .AppendInterval(Runtime.Random.Range(0.1f, 0.4f))
             .Append(Node.ScaleTo(Size * 1.3f, 0.12f))
             .Append(Node.ScaleTo(Size, 0.1f))
-            .Append(() => CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, from, to, FlightSeconds, fallStrength: 2).AddComplete(() =>
+            .Append(() => CurveAnimationHelper.MoveAlongCurveWithShadow(Node, from, to, FlightSeconds).AddComplete(() =>
             {
                 Node.Active = false;
                 arrived();
