@@ -103,7 +103,7 @@ public partial class Bubble
         _ => "level/icons/key",
     };
 
-    private void Fade(float alpha, float seconds) => Node.FadeTo(alpha, seconds);
+    private void Fade(float alpha, float seconds) => Node.FadeTo(alpha, seconds).SetEase(Ease.Linear);
 
     /// <summary>Something about the piece has changed that can be seen.</summary>
     protected void RefreshLook() => ShowLook(picture, shadow);

@@ -51,7 +51,7 @@ public sealed partial class GameService : Component, IService, IUpdating
         Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
         Playback.Shown += Show;
         Playback.StepShown += stage => StepShown?.Invoke(stage);
-        ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => Board.FadeTo(0, FadeSeconds);
+        ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => Board.FadeTo(0, FadeSeconds).SetEase(Ease.Linear);
         ServiceManager.GetService<EffectTextService>().OnEffectTextRefillAnimationDone += Refill;
     }
 

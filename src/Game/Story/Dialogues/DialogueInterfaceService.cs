@@ -51,10 +51,10 @@ public sealed partial class DialogueInterfaceService : Component, IService, ICli
     {
         blocker.CatchesTaps = isShown;
         bars.Kill();
-        bars = new Sequence(Node).Append(glow.FadeTo(isShown ? Light.A : 0, BarSeconds));
+        bars = new Sequence(Node).Append(glow.FadeTo(isShown ? Light.A : 0, BarSeconds).SetEase(Ease.Linear));
         foreach (var bar in blackBars)
         {
-            bars.Insert(0, bar.FadeTo(isShown ? 1 : 0, BarSeconds));
+            bars.Insert(0, bar.FadeTo(isShown ? 1 : 0, BarSeconds).SetEase(Ease.Linear));
         }
     }
 }
