@@ -19,4 +19,7 @@ public sealed class RandomSource(int? seed = null)
     public bool Chance(float probability) => random.NextSingle() < probability;
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
+
+    /// <summary>None where there is no choice.</summary>
+    public T? PickOrDefault<T>(IReadOnlyList<T> choices) => choices.Count > 0 ? Pick(choices) : default;
 }

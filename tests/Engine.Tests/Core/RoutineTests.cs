@@ -24,6 +24,16 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void ALoopOverASpanEndsInTheRoundInWhichItIsOver()
+    {
+        runtime.Clock.TimeScale = 0.5f;
+        runtime.Step(Frame);
+        Assert.Equal(3, Wait.ForTime(0.06f).Count());
+        Assert.Equal(2, Wait.ForTime(0.06f, real: true).Count());
+        Assert.Empty(Wait.ForTime(0));
+    }
+
+    [Fact]
     public void TheFirstStepRunsInsideTheCallAndEveryWaitCostsAFrame()
     {
         var ended = host.Run(Steps("ended"));

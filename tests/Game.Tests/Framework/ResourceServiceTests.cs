@@ -82,6 +82,13 @@ public sealed class ResourceServiceTests
         }
 
         Assert.Equal(["Garden"], loaded);
+
+        var load = resources.LoadScene("Garden", doneCallback: scene => loaded.Add(scene.Name), activateOnLoad: false);
+        host.Step(10);
+        Assert.Single(loaded);
+        load.ActivationAllowed = true;
+        host.Step(2);
+        Assert.Equal(2, loaded.Count);
     }
 
     [Fact]

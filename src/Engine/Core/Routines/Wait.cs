@@ -37,6 +37,20 @@ public abstract class Wait
         return wait;
     }
 
+    /// <summary>
+    /// For a loop in a routine that yields once a round: the seconds that have passed by then. The last round is the one in
+    /// which the span is over.
+    /// </summary>
+    /// <param name="real">Not touched by the time scale.</param>
+    public static IEnumerable<float> ForTime(float seconds, bool real = false)
+    {
+        for (var passed = 0f; passed < seconds;)
+        {
+            passed += real ? Runtime.Current.Clock.RealDelta : Runtime.Current.Clock.Delta;
+            yield return passed;
+        }
+    }
+
     /// <summary>Not touched by the time scale.</summary>
     public static Wait RealSeconds(float seconds) => new SecondsWait(seconds, Real: true);
 

@@ -34,8 +34,15 @@ public sealed partial class ResourceService
         Run(LoadLabel(labelName, callback));
 
     /// <param name="doneCallback">Gets the scene once it is there, which it never is if there is none of that name.</param>
-    public void LoadScene(string path, Action<float>? progressCallback = null, Action<Scene>? doneCallback = null) =>
-        Run(FollowSceneLoad(Runtime.Scenes.Load(path), progressCallback, doneCallback));
+    /// <param name="activateOnLoad">Off lets it wait until the caller allows it to take its place.</param>
+    public SceneLoad LoadScene(
+        string path, Action<float>? progressCallback = null, Action<Scene>? doneCallback = null, bool activateOnLoad = true)
+    {
+        var load = Runtime.Scenes.Load(path);
+        load.ActivationAllowed = activateOnLoad;
+        Run(FollowSceneLoad(load, progressCallback, doneCallback));
+        return load;
+    }
 
     private IEnumerator LoadLabel<T>(string labelName, Action<List<T>>? callback) where T : class
     {

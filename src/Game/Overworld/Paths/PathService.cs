@@ -80,6 +80,5 @@ public sealed class PathService : Component, IService
 
     private static Waypoint? PickFree(IEnumerable<Waypoint> candidates) => Pick(candidates.Where(IsFree));
 
-    private static Waypoint? Pick(IEnumerable<Waypoint> candidates) =>
-        candidates.ToArray() is { Length: > 0 } choices ? Runtime.Random.Pick(choices) : null;
+    private static Waypoint? Pick(IEnumerable<Waypoint> candidates) => Runtime.Random.PickOrDefault(candidates.ToArray());
 }
