@@ -1,3 +1,4 @@
+using Assets.Scripts.AddressableAssets;
 using Pelorin.Overworld;
 using Pelorin.PelorinConfig;
 using Vostrel.Services;
@@ -53,6 +54,30 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(["begins 1", "ends 1"], heard);
         Assert.Equal([0, 1], StoryStage.Account.GetFinishedCutscenes());
         StoryStage.AssertPlayerIsFree("An empty cutscene");
+    }
+
+    /// <summary>Its first download stands still and is given up, the second one creeps.</summary>
+    [Fact]
+    public void WaitsForAChapterThatIsStillOnItsWay()
+    {
+        stage.Write(1, [], ("PreLoadAssetsCmd", new { ChapterId = 1 })).Start();
+        var bundles = new SlowBundles();
+        ServiceManager.GetService<AddressableAssetCacheService>().Bundles = bundles;
+        stage.Play(1);
+        stage.StepSeconds(19);
+        Assert.Single(bundles.Downloads);
+        stage.StepSeconds(2);
+        Assert.Equal(2, bundles.Downloads.Count);
+        foreach (var progress in Enumerable.Range(1, 9))
+        {
+            bundles.Downloads[1].Progress = progress / 10f;
+            stage.StepSeconds(10);
+        }
+
+        Assert.True(StoryStage.Cutscenes.ListRunning);
+        bundles.Downloads[1].IsFinished = true;
+        Assert.InRange(stage.Watch(), 0, 0.2);
+        Assert.Equal(2, bundles.Downloads.Count);
     }
 
     /// <summary>With those that change together with it, and each only in what the story says.</summary>
@@ -171,5 +196,18 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal([3], StoryStage.Account.GetAvailableCutscenes());
         Assert.Equal(1, StoryStage.Account.GetPLAssetData("Foyer/floor-lamp")!.Variant);
         StoryStage.AssertPlayerIsFree("The story");
+    }
+
+    private sealed class SlowBundles : IAssetBundles
+    {
+        public List<BundleWork> Downloads { get; } = [];
+
+        public BundleWork Measure(IReadOnlyCollection<string> labels) => new() { IsFinished = true, Bytes = 1 };
+
+        public BundleWork Download(IReadOnlyCollection<string> labels)
+        {
+            Downloads.Add(new());
+            return Downloads[^1];
+        }
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class AddressableAssetCacheService : Component, IInitializ
 {
     private const int MostAttempts = 10;
 
+    /// <summary>A download that stands still for so long has failed.</summary>
+    private const double LongestStandstillSeconds = 20;
+
     public IAssetBundles Bundles { get; set; } = new ShippedBundles();
 
     public List<PreloadLabel> PreloadLabels { get; } = [];
@@ -71,13 +74,19 @@ public sealed partial class AddressableAssetCacheService : Component, IInitializ
         {
             var download = Bundles.Download(labels);
             var start = download.Progress;
-            while (!download.IsFinished)
+            var (reached, reachedAt) = (start, Runtime.Clock.RealNow);
+            while (!download.IsFinished && Runtime.Clock.RealNow - reachedAt < LongestStandstillSeconds)
             {
+                if (download.Progress > reached)
+                {
+                    (reached, reachedAt) = (download.Progress, Runtime.Clock.RealNow);
+                }
+
                 LoadingScreen.SetLoadingProgress((download.Progress - start) / (1 - start));
                 yield return null;
             }
 
-            if (!download.HasFailed)
+            if (download is { IsFinished: true, HasFailed: false })
             {
                 yield break;
             }

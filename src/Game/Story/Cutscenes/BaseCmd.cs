@@ -8,7 +8,7 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 /// </summary>
 public abstract class BaseCmd
 {
-    /// <summary>Only the player may let the story wait longer.</summary>
+    /// <summary>Only a few commands may let the story wait longer.</summary>
     private const float LongestSeconds = 30;
 
     private CmdListService? listService;
@@ -26,8 +26,8 @@ public abstract class BaseCmd
 
     protected CmdListService ListService => listService!;
 
-    /// <summary>It ends with something that the player does.</summary>
-    protected virtual bool WaitsForPlayer => false;
+    /// <summary>It waits for the player or for a download, and sees to its own end.</summary>
+    protected virtual bool MayTakeLong => false;
 
     public virtual void Setup(string jsonData, int cutsceneId) => CutsceneId = cutsceneId;
 
@@ -84,7 +84,7 @@ public abstract class BaseCmd
     {
         var clock = Runtime.Current.Clock;
         var end = clock.Now + LongestSeconds;
-        while (work.IsRunning && (WaitsForPlayer || clock.Now < end))
+        while (work.IsRunning && (MayTakeLong || clock.Now < end))
         {
             yield return null;
         }

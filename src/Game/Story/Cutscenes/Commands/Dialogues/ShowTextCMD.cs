@@ -8,7 +8,7 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs;
 /// <summary>Somebody says a line.</summary>
 public sealed class ShowTextCMD : BaseCmd<ShowTextCmdData>
 {
-    protected override bool WaitsForPlayer => true;
+    protected override bool MayTakeLong => true;
 
     protected override IEnumerator Play()
     {

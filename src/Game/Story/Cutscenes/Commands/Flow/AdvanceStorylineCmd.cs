@@ -9,7 +9,7 @@ public sealed class AdvanceStorylineCmd : BaseCmd<AdvanceStorylineCmdData>
 {
     protected override bool AlwaysWaits => true;
 
-    protected override bool WaitsForPlayer => true;
+    protected override bool MayTakeLong => true;
 
     protected override IEnumerator Play() => ServiceManager.GetService<StorylineService>().AdvanceStorylineWaitable(Data.StorylineId);
 }

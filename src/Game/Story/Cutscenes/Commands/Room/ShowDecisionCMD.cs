@@ -9,7 +9,7 @@ public sealed class ShowDecisionCMD : BaseCmd<ShowDecisionCmdData>
 {
     protected override bool AlwaysWaits => true;
 
-    protected override bool WaitsForPlayer => true;
+    protected override bool MayTakeLong => true;
 
     public override void SkipCmd() => SkippedLook.Store(Data.AssetId, PLAssetState.Variant, variant: 1);
 
