@@ -5,11 +5,16 @@ using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.Manager;
 
-/// <summary>Fills the screen with a picture of the story.</summary>
+/// <summary>Fills the screen with a picture of the story. In a wide window its left and right edges go on to those of the window.</summary>
 public sealed class ArtworkOverlayService : Component, IService
 {
     private const string Folder = "Assets/Art/Artworks/";
 
+    /// <summary>Wider than what any window leaves free.</summary>
+    private const float SheetWidth = 6000;
+
+    private readonly Image leftSheet = new();
+    private readonly Image rightSheet = new();
     private Tween fade;
     private int request;
 
@@ -25,8 +30,12 @@ public sealed class ArtworkOverlayService : Component, IService
     {
         var canvas = new UiNode("artwork", parent);
         canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface, Order = 2 });
-        var picture = new UiNode("picture", canvas).Stretch().Add(new Image { Color = Color.Clear, KeepsAspect = true });
-        canvas.Add(new ArtworkOverlayService { ArtworkOverlayImage = picture });
+        var picture = new UiNode("picture", canvas);
+        picture.Add(new AspectFitter { Mode = AspectMode.InsideParent });
+        picture.Add(new GroupAlpha { Alpha = 0 });
+        var service = canvas.Add(new ArtworkOverlayService { ArtworkOverlayImage = picture.Add(new Image()) });
+        AddSheet(picture, service.leftSheet, edge: 0);
+        AddSheet(picture, service.rightSheet, edge: 1);
     }
 
     /// <summary>Seen as soon as it is loaded, unless it was to go again before that.</summary>
@@ -39,9 +48,8 @@ public sealed class ArtworkOverlayService : Component, IService
                 if (thisRequest == request)
                 {
                     fade.Kill();
-                    ArtworkOverlayImage.Sprite = picture;
-                    ArtworkOverlayImage.Color = Color.Clear;
-                    fade = ArtworkOverlayImage.FadeTo(picture == null ? 0 : 1, duration).AddComplete(() => ArtworkFadeInComplete?.Invoke());
+                    Show(picture);
+                    fade = ArtworkOverlayImage.Node.FadeTo(picture == null ? 0 : 1, duration).AddComplete(() => ArtworkFadeInComplete?.Invoke());
                 }
             },
             $"{Folder}{assetName}");
@@ -51,6 +59,33 @@ public sealed class ArtworkOverlayService : Component, IService
     {
         request++;
         fade.Kill();
-        fade = ArtworkOverlayImage.FadeTo(0, duration).AddComplete(() => ArtworkFadeOutComplete?.Invoke());
+        fade = ArtworkOverlayImage.Node.FadeTo(0, duration).AddComplete(() => ArtworkFadeOutComplete?.Invoke());
     }
+
+    private static void AddSheet(UiNode picture, Image sheet, float edge)
+    {
+        var node = new UiNode("sheet", picture) { AnchorMin = new(edge, 0), AnchorMax = new(edge, 1), Pivot = new(1 - edge, 0.5f), SizeDelta = new(SheetWidth, 0) };
+        node.Add(sheet);
+    }
+
+    private void Show(Sprite? picture)
+    {
+        ArtworkOverlayImage.Sprite = picture;
+        ArtworkOverlayImage.Node.Get<GroupAlpha>()!.Alpha = 0;
+        if (picture != null)
+        {
+            ArtworkOverlayImage.Node.Get<AspectFitter>()!.Ratio = picture.Size.X / picture.Size.Y;
+            leftSheet.Sprite = ColumnOf(picture, picture.Pixels.Min.X + 1);
+            rightSheet.Sprite = ColumnOf(picture, picture.Pixels.Max.X - 2);
+        }
+    }
+
+    private static Sprite ColumnOf(Sprite picture, float x) => new()
+    {
+        Name = picture.Name + " edge",
+        Texture = picture.Texture,
+        Pixels = new(x, picture.Pixels.Min.Y, 1, picture.Pixels.Height),
+        Size = picture.Size,
+        Trimmed = new(Vector2.Zero, picture.Size),
+    };
 }
