@@ -1,6 +1,8 @@
 using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Interface;
+using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Overworld;
 
@@ -46,6 +48,23 @@ public class DecisionPopupTests
         stage.Game.StepSeconds(2);
         Assert.Equal((3, 150), (SavedVariant, stage.Account.GetPlayerCoins()));
         Assert.Empty(stage.Game.Faults);
+    }
+
+    /// <summary>A finger that comes too early would hit another look than the one that it aims at.</summary>
+    [Fact]
+    public void ChoosesNothingWhilePagesGlide()
+    {
+        var row = SheetsOfGame.Get<PLAssetTemplate>(ConfigIds.PLAssetTemplate, Thing.ConfigId)!;
+        row.Variations = [.. row.Variations, .. row.Variations[1..]];
+        Open();
+        stage.Click(stage.Button("arrow-right"));
+        stage.Game.StepSeconds(0.1);
+        stage.Click(stage.Button("look 4"));
+        Assert.Equal(1, Thing.Data.Variant);
+
+        stage.Game.StepSeconds(0.3);
+        stage.Click(stage.Button("look 5"));
+        Assert.Equal(5, Thing.Data.Variant);
     }
 
     [Fact]

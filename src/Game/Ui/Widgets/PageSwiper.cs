@@ -11,7 +11,7 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
 
     private const float SpringSeconds = 0.1f;
 
-    /// <summary>Things that grow beyond their page are still seen.</summary>
+    /// <summary>Things that grow beyond their page are still seen. The next page begins behind that.</summary>
     private const float Overhang = 30;
 
     private UiNode strip = null!;
@@ -51,10 +51,13 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
         set;
     } = int.MaxValue;
 
+    /// <summary>The pages move so far that a finger may not hit what it aims at.</summary>
+    public bool IsGliding => MathF.Abs(Offset - Target) > NextPageThreshold;
+
     private UiNode View => (UiNode)Node;
 
     /// <summary>How far all pages move from one to the next.</summary>
-    private float Step => Axis == Axis.Horizontal ? -View.Width : View.Height;
+    private float Step => Axis == Axis.Horizontal ? -View.Width - Overhang : View.Height + Overhang;
 
     private float Target => CurrentPage * Step;
 

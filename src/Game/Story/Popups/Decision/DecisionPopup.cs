@@ -33,7 +33,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
     /// <summary>Shows a look on the thing itself.</summary>
     public void HandleNewSelection(int id)
     {
-        if (currencyIsMoving || !IsOpen)
+        if (currencyIsMoving || !IsOpen || pages.IsGliding)
         {
             return;
         }
