@@ -20,6 +20,7 @@ public sealed partial class TaskListItem
     private Image taskImage = null!;
     private ParticleSystem particles = null!;
     private Tween opening;
+    private Tween invitation;
 
     private Node StarImage => activeButton.Face!.FindChild("star")!;
 
@@ -55,6 +56,8 @@ public sealed partial class TaskListItem
     /// <param name="start">Where the stars are.</param>
     public IEnumerator MoveStarsToButton(Node start)
     {
+        invitation.Kill();
+        StarImage.LocalScale = Vector2.One;
         var flight = default(Tween);
         for (var left = Math.Max(1, Task.TaskCost); left > 0; left--)
         {
@@ -90,7 +93,21 @@ public sealed partial class TaskListItem
         opening = new Sequence(Node)
             .AppendInterval(0.07f * Node.SiblingIndex)
             .Append(Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack))
-            .Join(Node.FadeTo(1, 0.15f));
+            .Join(Node.FadeTo(1, 0.15f))
+            .Append(Invite);
+    }
+
+    /// <summary>Its star sparkles, then beats slowly.</summary>
+    private void Invite()
+    {
+        if (CanBeBought && !popup.StarIsActive)
+        {
+            particles.Play();
+            invitation = new Sequence(StarImage)
+                .Append(StarImage.ScaleTo(1.14f, 0.7f).SetEase(Ease.InOutSine))
+                .Append(StarImage.ScaleTo(1, 0.7f).SetEase(Ease.InOutSine))
+                .SetLoops();
+        }
     }
 
     private Tween FlyStar(Vector2 start, Vector2 end, Vector2 bend, Action landed)
