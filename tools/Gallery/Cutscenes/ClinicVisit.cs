@@ -1,5 +1,7 @@
+using Assets.Scripts.Overworld.CutsceneCMDs;
 using Pelorin.Manager;
 using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -42,9 +44,12 @@ internal static class ClinicVisit
     private static void ShowWhatWasChanged(int cutscenes)
     {
         var tasks = ServiceManager.GetService<TaskService>();
-        foreach (var command in Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []))
+        var commands = Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []).ToList();
+        commands.ForEach(command => command.SkipCmd());
+        foreach (var (id, steps) in commands.OfType<AdvanceStorylineCmd>().CountBy(command => command.Data.StorylineId))
         {
-            command.SkipCmd();
+            var interval = ServiceManager.GetService<ConfigWrapper>().GetAllStorylines().First(storyline => storyline.Id == id).RewardInterval;
+            ServiceManager.GetService<PlayerAccountService>().SetStorylineProgress(id, steps / interval, steps % interval);
         }
 
         foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
