@@ -15,12 +15,14 @@ internal sealed class CharacterWall
     private const int CellPixels = 250;
 
     private readonly CharacterId id;
+    private readonly Sprite? held;
     private readonly Vector2 cell;
     private readonly List<Action> poses = [];
 
-    private CharacterWall(HeadlessHost host, CharacterId id)
+    private CharacterWall(HeadlessHost host, CharacterId id, string? thing)
     {
         this.id = id;
+        held = thing == null ? null : host.Runtime.Platform.Assets.Get<Sprite>("props", thing);
         var sample = Cast.Build(id, new Node("sample").Spawn());
         host.Step(2);
         var views = sample.Node.GetAllInChildren<SpriteView>();
@@ -34,10 +36,14 @@ internal sealed class CharacterWall
 
     private int Rows => (poses.Count + Columns - 1) / Columns;
 
-    public static void Save(HeadlessHost host, CharacterId id, string picture)
+    /// <param name="host">An empty one.</param>
+    /// <param name="id">Who.</param>
+    /// <param name="picture">The file.</param>
+    /// <param name="thing">What lies in its hand, from the props.</param>
+    public static void Save(HeadlessHost host, CharacterId id, string picture, string? thing)
     {
         host.Runtime.Renderer.Background = Color.FromHex("#E9D9BE");
-        var wall = new CharacterWall(host, id);
+        var wall = new CharacterWall(host, id, thing);
         for (var heading = 0; heading < 360; heading += 45)
         {
             wall.Add($"{heading}", CharacterStates.Idle, 0, heading);
@@ -71,6 +77,11 @@ internal sealed class CharacterWall
         var puppet = Cast.Build(id, new Node("character", place.Spawn()));
         puppet.Heading = heading;
         puppet.Animations.BlendSeconds = 0;
+        if (held != null)
+        {
+            new Node("held", puppet.FindBone(CharacterBoneType.RightHand)).Add(new SpriteView { Sprite = held });
+        }
+
         poses.Add(() => puppet.Animations.Play(state, progress));
         var label = new UiNode("text", place) { LocalPosition = new(0, -cell.Y * 0.06f), LocalScale = new(cell.Y * 0.002f), Size = new(400, 50) };
         label.Add(new Label { Text = caption, Style = new() { Size = 30, Color = Color.FromHex("#5A2A14") } });

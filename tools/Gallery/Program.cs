@@ -10,9 +10,11 @@ const string usage = """
     Gallery clinic PICTURE.png LOOK [WIDTH HEIGHT [ZOOM]]   the clinic: old, half, cosy, fresh, classic or mixed;
                                                             ZOOM is half the height that is seen, 15 as at the start
     Gallery visit PICTURE.png NUMBER [WIDTH HEIGHT]         the clinic as a player sees it after so many cutscenes
-    Gallery character PICTURE.png NAME                      somebody from all sides, walking, and in everything he can do
+    Gallery character PICTURE.png NAME [PROP]               somebody from all sides, walking, and in everything he can do,
+                                                            with something in his hand
     Gallery portrait PICTURE.png NAME                       somebody's face with every expression
-    Gallery cutscene PICTURE.png NUMBER [WIDTH [SECONDS]]   a cutscene as a player sees it, one picture every two seconds
+    Gallery cutscene PICTURE.png NUMBER [WIDTH [SECONDS [HEIGHT]]]
+                                                            a cutscene as a player sees it, one picture every two seconds
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -26,14 +28,16 @@ switch (args)
         ClinicVisit.Begin(host, int.Parse(cutscenes), tasks: [int.Parse(cutscenes)]);
         Save(picture, rest);
         return 0;
-    case ["character", var picture, var name]:
-        CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture);
+    case ["character", var picture, var name, .. var things]:
+        CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture, things.FirstOrDefault());
         return 0;
     case ["portrait", var picture, var name]:
         PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
         return 0;
     case ["cutscene", var picture, var cutscene, .. var rest]:
-        return CutsceneWall.Save(host, int.Parse(cutscene), picture, (int)NumberAt(rest, 0, 450), NumberAt(rest, 1, 2)) ? 0 : 1;
+        var width = (int)NumberAt(rest, 0, 450);
+        var film = new CutsceneWall(host, width, (int)NumberAt(rest, 2, width * 16 / 9), NumberAt(rest, 1, 2));
+        return film.Save(int.Parse(cutscene), picture) ? 0 : 1;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? number : "1080";

@@ -10,17 +10,17 @@ namespace Pelorin.Gallery.Cutscenes;
 /// <summary>Plays a cutscene in the clinic as it looks at that point of the story, and keeps a picture every few moments.</summary>
 /// <param name="host">A game that was not started yet.</param>
 /// <param name="width">Of each picture.</param>
+/// <param name="height">Of each picture.</param>
 /// <param name="secondsBetween">Two pictures.</param>
-internal sealed class CutsceneWall(HeadlessHost host, int width, double secondsBetween)
+internal sealed class CutsceneWall(HeadlessHost host, int width, int height, double secondsBetween)
 {
     private const int Columns = 4;
     private const int PicturesOnSheet = 12;
 
-    private readonly int height = width * 16 / 9;
     private readonly List<RasterTarget> pictures = [];
 
     /// <summary>False if something went wrong: it was then written to the error output.</summary>
-    public static bool Save(HeadlessHost host, int number, string file, int width, double secondsBetween)
+    public bool Save(int number, string file)
     {
         var isSound = true;
         Log.Written += entry =>
@@ -32,9 +32,8 @@ internal sealed class CutsceneWall(HeadlessHost host, int width, double secondsB
             }
         };
         ClinicVisit.Begin(host, number, tasks: []);
-        var wall = new CutsceneWall(host, width, secondsBetween);
-        wall.Film(number);
-        wall.Write(file);
+        Film(number);
+        Write(file);
         return isSound;
     }
 

@@ -17,6 +17,9 @@ internal sealed class Arm
 
     private const int BeforeFace = 40;
 
+    /// <summary>Takes what stands up in a hanging hand out of its sleeve, towards the front.</summary>
+    private const float Lean = -62;
+
     private static readonly string[] HandPictures = ["hand", "hand-open", "hand-fist", "hand-point"];
 
     private float heldTilt;
@@ -58,8 +61,14 @@ internal sealed class Arm
     }
 
     /// <summary>Bags hang down and flowers stand up, however the arm is turned.</summary>
-    public void KeepHeldUpright(PuppetPart figure) =>
-        Grip.Node.LocalRotation = heldTilt - (Hand.Rotation - figure.Rotation);
+    public void KeepHeldUpright(PuppetPart figure)
+    {
+        var turn = Hand.Rotation - figure.Rotation;
+        Grip.Node.LocalRotation = heldTilt - turn + (HoldsSomethingTall ? Lean * ShareOfHanging(turn) : 0);
+    }
+
+    private bool HoldsSomethingTall =>
+        Grip.Node.Children is [var held, ..] && held.Get<SpriteView>()?.Sprite is { Pivot.Y: < 0.5f };
 
     /// <summary>As when the hand lies on the chin.</summary>
     public bool IsBeforeFace
@@ -80,4 +89,7 @@ internal sealed class Arm
             Grip.Order += change;
         }
     }
+
+    /// <summary>1 for an arm that hangs down, 0 for one that is raised by 60 degrees or more.</summary>
+    private static float ShareOfHanging(float turn) => Math.Clamp(2 * MathF.Cos(float.DegreesToRadians(turn)) - 1, 0, 1);
 }
