@@ -33,18 +33,19 @@ public sealed class LevelRecordTests
     }
 
     [Theory]
-    [InlineData("4: P P _ P", "a piece floats")]
-    [InlineData("4: P P g P", "a generator makes nothing")]
-    [InlineData("4: P k P P", "a padlock has no key")]
-    [InlineData("4: P P=2 P", "a belt leads off the board")]
-    [InlineData("4: P P=99 P", "a belt leads nowhere at all")]
-    [InlineData("4: P P P P P P P P P P P P P P", "a column is too long")]
-    [InlineData("9: P P P", "there is no such column")]
-    [InlineData("", "there are no cells")]
-    public void Levels_that_could_not_be_played_are_refused(string column, string because)
+    [InlineData("4: P P _ P", true, "a piece floats")]
+    [InlineData("4: P P g P", true, "a generator makes nothing")]
+    [InlineData("4: P k P P", true, "a padlock has no key")]
+    [InlineData("4: P P=2 P", true, "a belt leads off the board")]
+    [InlineData("4: P P=99 P", false, "a belt leads nowhere at all")]
+    [InlineData("4: P P P P P P P P P P P P P P", false, "a column is too long")]
+    [InlineData("9: P P P", false, "there is no such column")]
+    [InlineData("", false, "there are no cells")]
+    public void Flaws_are_found_and_the_worst_prevent_play(string column, bool canBePlayed, string because)
     {
         Assert.Empty(LevelCheck.FindProblems(Draw("4: _ b1 _ P"), [Score(1)]));
-        Assert.True(LevelCheck.FindProblems(Draw(column), [Score(1)]).Count == 1, because);
+        var problems = LevelCheck.FindProblems(Draw(column), [Score(1)]);
+        Assert.True(problems.Count == 1 && problems[0].PreventsPlay != canBePlayed, because);
     }
 
     [Theory]
@@ -52,5 +53,5 @@ public sealed class LevelRecordTests
     [InlineData(ObjectiveType.Bubble, "")]
     [InlineData((ObjectiveType)99, "1")]
     public void Nobody_can_win_what_cannot_be_read(ObjectiveType type, string data) =>
-        Assert.Single(LevelCheck.FindProblems(Draw("4: P P P"), [Score(1), new(type, data)]));
+        Assert.True(Assert.Single(LevelCheck.FindProblems(Draw("4: P P P"), [Score(1), new(type, data)])).PreventsPlay);
 }

@@ -14,7 +14,7 @@ internal static class LevelRecords
         AllowedBubbleColors = [new(BubbleColor.Pink, 0)],
     };
 
-    /// <summary>None, with an error line that says why, if there is no such level or it is unsound.</summary>
+    /// <summary>None, with an error line that says why, if there is no such level or it can't be played.</summary>
     public static (LevelRecord, IReadOnlyList<ObjectiveDataForConfig>)? Find(int id)
     {
         var config = ServiceManager.GetService<ConfigWrapper>();
@@ -34,12 +34,16 @@ internal static class LevelRecords
             var record = Read(row);
             var objectives = goals?.ObjectiveData ?? [];
             var problems = LevelCheck.FindProblems(record, objectives);
-            if (problems.Count == 0)
+            var canBePlayed = !problems.Any(problem => problem.PreventsPlay);
+            if (problems.Count > 0)
+            {
+                Log.Error($"Level {row.Id} {(canBePlayed ? "is flawed" : "can't be played")}: {string.Join(" ", problems)}");
+            }
+
+            if (canBePlayed)
             {
                 return (record, objectives);
             }
-
-            Log.Error($"Level {row.Id} can't be played: {string.Join(" ", problems)}");
         }
         catch (JsonException exception)
         {

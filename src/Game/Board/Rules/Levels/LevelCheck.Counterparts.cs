@@ -13,18 +13,18 @@ public static partial class LevelCheck
             }
 
             var configs = level.GeneratorConfigs.Where(config => config.BubblePosition == cell).ToArray();
-            if (configs.Length != 1)
+            var chances = configs.SelectMany(config => config.SpawnChances ?? []).ToArray();
+            if (!chances.All(chance => Exists(chance.BubbleTypeWithColor)))
+            {
+                yield return new("A generator makes something that does not exist.", cell, PreventsPlay: true);
+            }
+            else if (configs.Length != 1)
             {
                 yield return new("A generator needs one list of what it makes.", cell);
             }
-            else if (configs[0].SpawnChances is not { } chances || chances.Any(chance => chance.SpawnChance < 0)
-                || chances.Sum(chance => chance.SpawnChance) <= 0)
+            else if (chances.Any(chance => chance.SpawnChance < 0) || chances.Sum(chance => chance.SpawnChance) <= 0)
             {
                 yield return new("A generator makes nothing.", cell);
-            }
-            else if (!chances.All(chance => Exists(chance.BubbleTypeWithColor)))
-            {
-                yield return new("A generator makes something that does not exist.", cell);
             }
         }
     }
@@ -40,7 +40,7 @@ public static partial class LevelCheck
         {
             if (!Enum.IsDefined((ConveyorBeltType)belt.Id))
             {
-                yield return new("There is no such belt.", cell);
+                yield return new("There is no such belt.", cell, PreventsPlay: true);
                 continue;
             }
 

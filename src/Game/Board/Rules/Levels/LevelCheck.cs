@@ -2,15 +2,16 @@ using System.Text.Json;
 
 namespace Pelorin.BubbleMinigame.Rules;
 
-/// <summary>Tells whether a level can be played: that nothing floats, nothing is missing and everything has its counterpart.</summary>
+/// <summary>Tells whether a level is sound: that nothing floats, nothing is missing and everything has its counterpart.</summary>
 public static partial class LevelCheck
 {
     public static IReadOnlyList<LevelProblem> FindProblems(LevelRecord level, IReadOnlyList<ObjectiveDataForConfig> objectives)
     {
         var shape = FindShapeProblems(level).ToArray();
-        return shape.Length > 0
+        return shape.Any(problem => problem.PreventsPlay)
             ? shape
             : [
+                .. shape,
                 .. FindColorProblems(level),
                 .. level.Columns.SelectMany(FindFloatingPieces),
                 .. FindGeneratorProblems(level),
@@ -27,12 +28,12 @@ public static partial class LevelCheck
         if (level.Columns.Any(column => column.Column is < 0 or >= Grid.Columns)
             || level.Columns.DistinctBy(column => column.Column).Count() < level.Columns.Count)
         {
-            yield return new($"The board has the columns 0 to {Grid.Columns - 1}, each once at most.");
+            yield return new($"The board has the columns 0 to {Grid.Columns - 1}, each once at most.", PreventsPlay: true);
         }
 
         if (!level.Columns.Any(column => column.ColumnData is { Length: > 0 }) || level.Columns.Any(column => column.ColumnData is null))
         {
-            yield return new("The board, or one of its columns, has no cells.");
+            yield return new("The board, or one of its columns, has no cells.", PreventsPlay: true);
         }
 
         foreach (var column in level.Columns)
@@ -43,19 +44,19 @@ public static partial class LevelCheck
                 var top = segment.HighestRowValueThatThisColumnCanSpawn - 1;
                 if (segment.Column != column.Column)
                 {
-                    yield return new($"Column {column.Column} holds cells of column {segment.Column}.");
+                    yield return new($"Column {column.Column} holds cells of column {segment.Column}.", PreventsPlay: true);
                 }
                 else if (segment.MaxSpawns < 0 || top > Grid.HighestRow || segment.LowestRowValueThatThisColumnCanSpawn < Grid.LowestRow)
                 {
-                    yield return new($"Column {column.Column} reaches beyond the board.");
+                    yield return new($"Column {column.Column} reaches beyond the board.", PreventsPlay: true);
                 }
                 else if (top >= lowestSoFar - 1)
                 {
-                    yield return new($"The runs of cells in column {column.Column} need a gap between them, the topmost first.");
+                    yield return new($"The runs of cells in column {column.Column} need a gap between them, the topmost first.", PreventsPlay: top >= lowestSoFar);
                 }
                 else if (segment.StartSpawns?.Length != segment.MaxSpawns || segment.StarSpecialCellData.Length != segment.MaxSpawns)
                 {
-                    yield return new($"Column {column.Column} needs one piece and one special cell, or none, for each of its cells.");
+                    yield return new($"Column {column.Column} needs one piece and one special cell, or none, for each of its cells.", PreventsPlay: true);
                 }
 
                 lowestSoFar = segment.LowestRowValueThatThisColumnCanSpawn;
@@ -66,7 +67,7 @@ public static partial class LevelCheck
         {
             if (!Grid.Contains(config.Position))
             {
-                yield return new("A setting belongs to no cell.", config.Position);
+                yield return new("A setting belongs to no cell.", config.Position, PreventsPlay: true);
             }
         }
     }
@@ -81,23 +82,23 @@ public static partial class LevelCheck
 
         if (!level.AllowedBubbleColors.Any(entry => entry.Turn <= 0))
         {
-            yield return new("No colour is there from the start.");
+            yield return new("No colour is there from the start.", PreventsPlay: colors.Count == 0);
         }
 
         if (colors.Any(color => color is < BubbleColor.Pink or > BubbleColor.Red))
         {
-            yield return new("A colour of the list does not exist.");
+            yield return new("A colour of the list does not exist.", PreventsPlay: true);
         }
 
         foreach (var (cell, piece, _) in Cells(level))
         {
             if (!Enum.IsDefined(piece.Type))
             {
-                yield return new("There is no such piece.", cell);
+                yield return new("There is no such piece.", cell, PreventsPlay: true);
             }
             else if (piece.Type.HasColor && piece.Color != BubbleColor.Random && !colors.Contains(piece.Color))
             {
-                yield return new($"{piece.Color} is not among the colours of the level.", cell);
+                yield return new($"{piece.Color} is not among the colours of the level.", cell, PreventsPlay: !Exists(piece));
             }
         }
     }
@@ -127,14 +128,14 @@ public static partial class LevelCheck
     {
         if (objectives.Count == 0)
         {
-            yield return new("A level without objectives can't be won.");
+            yield return new("A level without objectives can't be won.", PreventsPlay: true);
         }
 
         foreach (var objective in objectives)
         {
             if (!IsReadable(objective))
             {
-                yield return new($"The objective {objective.ObjectiveType} does not say how much it wants: \"{objective.ObjectiveData}\".");
+                yield return new($"The objective {objective.ObjectiveType} does not say how much it wants: \"{objective.ObjectiveData}\".", PreventsPlay: true);
             }
         }
     }

@@ -1,7 +1,8 @@
 namespace Pelorin.BubbleMinigame.Rules;
 
-/// <summary>A reason why a level can't be played.</summary>
-public readonly record struct LevelProblem(string Text, BubblePosition? Cell = null)
+/// <summary>Something in a level that can't be meant.</summary>
+/// <param name="PreventsPlay">The game could not even show the level, or nobody could win it. Anything else only plays oddly.</param>
+public readonly record struct LevelProblem(string Text, BubblePosition? Cell = null, bool PreventsPlay = false)
 {
     public override string ToString() => Cell is { } cell ? $"{Text} ({cell})" : Text;
 }

@@ -16,7 +16,7 @@ internal sealed class Generators(
     {
         foreach (var config in board.Level.Record.GeneratorConfigs)
         {
-            if (board[config.BubblePosition] is { Type: BubbleType.Generator } generator && config.SpawnChances.Length > 0)
+            if (board[config.BubblePosition] is { Type: BubbleType.Generator } generator && config.SpawnChances?.Sum(chance => chance.SpawnChance) > 0)
             {
                 generators.Add((generator, config));
             }
