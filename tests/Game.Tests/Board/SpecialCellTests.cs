@@ -48,7 +48,9 @@ public sealed class SpecialCellTests
 
         play.TapAt(3, 3);
 
+        // The lowest is always the last.
         Assert.Equal(3, play.Happened(BoardEventKind.PotTurned).Length);
+        Assert.Equal(Cell(4, 5), play.Happened(BoardEventKind.PotTurned)[^1].To);
         Assert.Equal(0, play.Board.Count(BubbleType.FlowerPot));
         Assert.Equal(0, play.Objectives.All[0].CurrentCount);
     }

@@ -63,11 +63,13 @@ internal sealed class FlowerShelves
     /// <summary>Whether the pot on a cell is still to be turned.</summary>
     public bool IsWaiting(int cell) => clusters.Any(cluster => cluster.Waiting.Contains(cell));
 
+    /// <summary>Column by column and from the top down.</summary>
     private static IEnumerable<(int Id, int Cell)> ShelvesOf(LevelLayout level) =>
-        from cell in level.Cells.ToArray()
-        let shelf = level.SpecialCell(cell)
+        from segment in level.Record.Segments
+        from i in Enumerable.Range(0, segment.MaxSpawns)
+        let shelf = segment.StarSpecialCellData[i]
         where shelf is { Type: SpecialCellType.FlowerShelf, Id: >= 0 }
-        select (shelf.Id, (int)cell);
+        select (shelf.Id, Grid.CellAt(segment.PositionOf(i)));
 
     // The last pot of the list has to wait until it is the only one.
     private void TurnAnyPot(FlowerCluster cluster)
