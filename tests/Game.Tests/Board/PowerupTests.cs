@@ -42,6 +42,17 @@ public sealed class PowerupTests
         Assert.Equal(20 - size + (powerup == BubbleType.Nothing ? 0 : 1), play.Objectives.All[0].CurrentCount);
     }
 
+    [Theory]
+    [InlineData(BoosterType.Hammer, true, false)]
+    [InlineData(BoosterType.ColorBang, true, true)]
+    [InlineData(BoosterType.CrystalBall, true, false)]
+    public void Only_one_booster_is_used_on_powerups(BoosterType booster, bool onPieces, bool onPowerups)
+    {
+        var play = Checkered((4, 3, "D"));
+
+        Assert.Equal((onPieces, onPowerups), (play.CanUseBooster(booster, Cell(4, 2)), play.CanUseBooster(booster, Cell(4, 3))));
+    }
+
     [Fact]
     public void After_so_many_pieces_a_colour_bang_joins_the_powerup_of_the_group()
     {

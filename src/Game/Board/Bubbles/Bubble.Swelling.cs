@@ -10,6 +10,8 @@ public partial class Bubble
     private Vector2 swelling = Vector2.One;
     private Tween swell;
 
+    private protected bool HasSize => swelling != Vector2.Zero;
+
     private Vector2 Swelling
     {
         get => swelling;

@@ -1,6 +1,7 @@
 using Pelorin.BubbleMinigame.Rules;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Particles;
+using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 
@@ -8,6 +9,7 @@ namespace Pelorin.BubbleMinigame;
 internal sealed partial class BoardParticles
 {
     private const float StreakSeconds = 0.4f;
+    private const float SurgeSeconds = 1;
 
     private static readonly Color Fire = Color.FromHex("#FFB52E");
     private static readonly Color Smoke = Color.FromHex("#F3E3D6");
@@ -16,6 +18,12 @@ internal sealed partial class BoardParticles
     private readonly ParticleSystem waves = new()
     {
         Lifetime = 0.4f, Speed = 0, Size = 6.5f, Growth = (0.15f, 1), ColorOverLife = Flash,
+    };
+
+    private readonly ParticleSystem surges = new()
+    {
+        Lifetime = SurgeSeconds, Speed = 0, Size = 26, Growth = (0.02f, 1), GrowthEase = Ease.Linear,
+        ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.5f, 0.8f), (1, 0)),
     };
 
     private readonly ParticleSystem stars = new()
@@ -68,13 +76,19 @@ internal sealed partial class BoardParticles
     }
 
     /// <summary>The flash at the heart of a colour bang.</summary>
-    public void Shine(Vector2 place, BubbleColor color)
+    public void Shine(Vector2 place, BubbleColor color) =>
+        Shine(place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBangBrightColor));
+
+    public void Shine(Vector2 place, Color light)
     {
-        waves.Emit(1, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBangBrightColor));
+        waves.Emit(1, place, light);
         stars.Emit(1, place, Color.White);
         flashes.Emit(2, place, Color.White);
-        sparks.Emit(24, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBangBrightColor), force: 2);
+        sparks.Emit(24, place, light, force: 2);
     }
+
+    /// <summary>A ring of light that rolls over the whole board, as fast as the wave of a colour bang.</summary>
+    public void Surge(Vector2 place, Color light) => surges.Emit(1, place, light);
 
     public void Sparkle(Vector2 place, BubbleColor color)
     {
@@ -102,12 +116,14 @@ internal sealed partial class BoardParticles
     }
 
     /// <summary>A streak of light from one place to another.</summary>
-    public void Aim(Vector2 from, Vector2 to, BubbleColor color)
+    public void Aim(Vector2 from, Vector2 to, BubbleColor color) => Aim(from, to, LightOf(color));
+
+    public void Aim(Vector2 from, Vector2 to, Color light)
     {
         var way = to - from;
         streaks.Angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
         streaks.Shape = EmissionShape.Cone(streaks.Angle.From, spread: 0);
-        streaks.Emit(1, from, LightOf(color), force: way.Length() / StreakSeconds);
+        streaks.Emit(1, from, light, force: way.Length() / StreakSeconds);
     }
 
     private static Color LightOf(BubbleColor color) =>
@@ -116,6 +132,7 @@ internal sealed partial class BoardParticles
     private void AddPowerups()
     {
         Add(waves, "ripple");
+        Add(surges, "ripple");
         Add(splashes, "splash");
         Add(drops, "drop", "dot");
         Add(stars, "blast");

@@ -34,6 +34,10 @@ public static class BubbleColorHelper
     /// <param name="index">0 for pink, in the order of <see cref="BubbleColor"/>.</param>
     public static Color GetElementAt(int index, BubbleColorHelperEnum use) => Tints[index][(int)use];
 
+    /// <summary>White, and then one colour after the other.</summary>
+    public static Color GetRainbow(int step) =>
+        step == 0 ? Color.White : GetElementAt((step - 1) % AmountOfColors, BubbleColorHelperEnum.ColorBombSpriteColor);
+
     /// <summary>Any colour, as strong as a feast needs it.</summary>
     public static Color PickBright() =>
         GetElementAt(Runtime.Current.Random.Range(0, AmountOfColors), BubbleColorHelperEnum.ColorBombSpriteColor);

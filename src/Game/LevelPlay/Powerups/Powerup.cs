@@ -10,6 +10,9 @@ public abstract class Powerup : Bubble
     /// <summary>How long two that combine fly towards each other.</summary>
     internal const float FlightSeconds = 0.3f;
 
+    /// <summary>From the first light on its cell to its full size.</summary>
+    internal const float AppearSeconds = GatherSeconds + 5 * SpringSeconds;
+
     private const float GatherSeconds = 0.4f;
     private const float SpringSeconds = 0.1f;
 
@@ -32,6 +35,12 @@ public abstract class Powerup : Bubble
     /// <summary>From the tap to the moment at which it goes off.</summary>
     internal abstract float WindUpSeconds { get; }
 
+    /// <summary>It has swallowed another of its kind.</summary>
+    private protected bool IsDouble { get; private set; }
+
+    /// <summary>Not before it is seen and everything has landed, or a double tap on a group would waste what the group leaves.</summary>
+    private bool IsReady => HasSize && !ServiceManager.GetService<BubbleService>().IsAnyBubbleMoving();
+
     private protected static BoardParticles Particles => ServiceManager.GetService<GameService>().Particles;
 
     /// <summary>Fires when the finger goes up again, since it may be about to swipe.</summary>
@@ -41,10 +50,9 @@ public abstract class Powerup : Bubble
 
     public override void OnTap() => ActivateSolo();
 
-    /// <summary>Waits until nothing falls any more, so that a double tap on a group does not waste what the group has left.</summary>
     public override void ActivateSolo()
     {
-        if (!ServiceManager.GetService<BubbleService>().IsAnyBubbleMoving())
+        if (IsReady)
         {
             base.ActivateSolo();
         }
@@ -53,7 +61,7 @@ public abstract class Powerup : Bubble
     public override void ActivateCombined(Bubble otherBubble)
     {
         var game = ServiceManager.GetService<GameService>();
-        if (otherBubble is Powerup && !game.TapsAreHeld && !game.Motion.IsAnyBubbleMoving && !ServiceManager.GetService<BoosterService>().AnyBoosterSelected)
+        if (otherBubble is Powerup { IsReady: true } && IsReady && !game.TapsAreHeld && !ServiceManager.GetService<BoosterService>().AnyBoosterSelected)
         {
             game.Combine(otherBubble, this);
         }
@@ -73,6 +81,7 @@ public abstract class Powerup : Bubble
     internal void FlyOnto(Powerup other)
     {
         other.isAbsorbed = isAbsorbed = true;
+        other.IsDouble = other.Type == Type;
         ShiftBy(other.WorldPosition - WorldPosition, FlightSeconds);
     }
 
@@ -112,7 +121,7 @@ public abstract class Powerup : Bubble
         }
     }
 
-    protected override void Reset() => isAbsorbed = false;
+    protected override void Reset() => isAbsorbed = IsDouble = false;
 
     /// <summary>What is seen where it stood when it has done its work.</summary>
     protected abstract void ShowBlast();

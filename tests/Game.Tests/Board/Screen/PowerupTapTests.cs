@@ -1,0 +1,36 @@
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
+
+namespace Pelorin.Tests.Board.Screen;
+
+public sealed class PowerupTapTests
+{
+    private readonly LevelOnScreen screen = new();
+
+    [Theory]
+    [InlineData(5, 0.05)]
+    [InlineData(5, 0.1)]
+    [InlineData(5, 0.3)]
+    [InlineData(5, 0.5)]
+    [InlineData(0, 0.05)]
+    [InlineData(0, 0.3)]
+    public void A_double_tap_on_a_group_keeps_the_powerup_that_it_leaves(int piecesAbove, double secondsBetween)
+    {
+        var tapped = DrawnBoard.Cell(4, piecesAbove + 3);
+        var level = DrawnBoard.Draw($"4: {string.Concat("V O V O V ".Take(2 * piecesAbove))}P P P P P P") with
+        {
+            AllowedPowerups = [new(BubbleType.Dynamite, true)],
+        };
+        screen.Begin(level, [DrawnBoard.Score(900000)], seed: 1);
+
+        screen.Tap(tapped);
+        screen.Game.StepSeconds(secondsBetween);
+        screen.Tap(tapped);
+        screen.Rest();
+        var powerup = Assert.Single(LevelOnScreen.Board.Bubbles.Values, bubble => bubble is Powerup);
+
+        screen.Tap(powerup.Position);
+        screen.Rest();
+        Assert.True(powerup.IsDestroyed);
+    }
+}
