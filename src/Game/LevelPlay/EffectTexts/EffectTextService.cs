@@ -8,9 +8,11 @@ namespace Pelorin.BubbleMinigame;
 /// </summary>
 public sealed partial class EffectTextService : Component, IService
 {
+    /// <summary>How dark it is around a lost board.</summary>
+    internal const float OverlayAlpha = 100 / 255f;
+
     private const float ShortShout = 0.45f;
     private const float LongShout = 1.1f;
-    private const float OverlayAlpha = 100 / 255f;
     private const float OverlaySeconds = 0.5f;
 
     private readonly Queue<Action> waiting = [];
@@ -22,6 +24,8 @@ public sealed partial class EffectTextService : Component, IService
     public event Action? OnEffectTextRefillAnimationDone;
 
     private static GameService Game => ServiceManager.GetService<GameService>();
+
+    private static bool ScoreCounts => ServiceManager.GetService<ObjectiveService>().HighscoreObjective != null;
 
     private static InterfaceService Interface => ServiceManager.GetService<InterfaceService>();
 
@@ -68,7 +72,7 @@ public sealed partial class EffectTextService : Component, IService
     {
         switch (happened.Kind)
         {
-            case BoardEventKind.GroupScored when !gameWon && !IsClearing():
+            case BoardEventKind.GroupScored when !gameWon && ScoreCounts && !IsClearing():
                 ShowGroupPoints(happened);
                 break;
             case BoardEventKind.PieceScored when !gameWon:

@@ -9,8 +9,12 @@ namespace Pelorin.BubbleMinigame;
 
 public sealed partial class LastChanceService
 {
+    private const float ShadeSeconds = 0.3f;
+
+    private Image shade = null!;
     private UiNode panel = null!;
     private Image fill = null!;
+    private Tween shading;
     private UiNode clock = null!;
     private BoosterButton[] buttons = [];
 
@@ -18,10 +22,11 @@ public sealed partial class LastChanceService
     {
         var canvas = new UiNode("last chance");
         canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
+        var shade = new UiNode("shade", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black, Alpha = 0 });
         var panel = new UiNode("panel", canvas) { Size = new(920, 560), Active = false, AnchoredPosition = new(0, 60) };
         BuildDog(panel);
         new UiNode("card", panel).Stretch().Add(new Image(Art.Find("interface/panels/popup"))).CatchesTaps = true;
-        var service = canvas.Add(new LastChanceService { panel = panel });
+        var service = canvas.Add(new LastChanceService { shade = shade, panel = panel });
         BuildRibbon(panel);
         service.BuildCountdown();
         service.buttons =
@@ -72,6 +77,7 @@ public sealed partial class LastChanceService
 
     private IEnumerator Open()
     {
+        ShadeTo(EffectTextService.OverlayAlpha);
         ShowTime(secondsLeft / Duration);
         SpreadButtons();
         Audio.Play(SoundEnum.PopupTimeChallenge, SoundBus.UI, 1);
@@ -115,10 +121,23 @@ public sealed partial class LastChanceService
 
         yield return panel.ScaleTo(0, 0.22f).SetEase(Ease.InBack);
         panel.Active = false;
+    }
+
+    /// <summary>Lets the player use a booster. One that was put back meanwhile brings the panel back.</summary>
+    private IEnumerator MakeWay()
+    {
+        ShadeTo(0);
+        yield return Close();
         if (LastChancePending && !Boosters.AnyBoosterSelected)
         {
             ShowAgain();
         }
+    }
+
+    private void ShadeTo(float alpha)
+    {
+        shading.Kill();
+        shading = shade.FadeTo(alpha, ShadeSeconds);
     }
 
     private void Remember(BoosterButton clicked) => lastClick = clicked.BoosterType;

@@ -45,6 +45,7 @@ public sealed partial class LastChanceService : Component, IService
         expired = onTimerExpired;
         LastChancePending = true;
         secondsLeft = Duration;
+        shade.Alpha = EffectTextService.OverlayAlpha;
         ShowAgain();
     }
 
@@ -71,9 +72,19 @@ public sealed partial class LastChanceService : Component, IService
 
         if (panel.Active && secondsLeft <= 0)
         {
+            yield return Close();
+            Expire();
+        }
+    }
+
+    /// <summary>Unless the player has taken a booster in the very last moment.</summary>
+    private void Expire()
+    {
+        if (LastChancePending && !Boosters.AnyBoosterSelected)
+        {
             LastChancePending = false;
-            Run(Close());
             expired?.Invoke();
+            ShadeTo(0);
         }
     }
 
@@ -89,7 +100,7 @@ public sealed partial class LastChanceService : Component, IService
 
         if (type != BoosterType.None)
         {
-            Run(Close());
+            Run(MakeWay());
             Avatar.StartReappearAnimation();
         }
         else if (!panel.Active)
