@@ -55,6 +55,26 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_won_board_shows_its_powerups_before_they_go_off()
+    {
+        var level = new PlayedLevel();
+        Win(level);
+        var sizes = new List<float>();
+        PlayedLevel.Rules.EventShown += happened =>
+        {
+            if (happened.Kind == BoardEventKind.PowerupTriggered)
+            {
+                sizes.Add(StartedGame.Get<BubbleService>().Find(happened.Piece)!.Node.LocalScale.X);
+            }
+        };
+
+        level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Cleared);
+
+        Assert.NotEmpty(sizes);
+        Assert.All(sizes, size => Assert.InRange(size, 0.95f, 1.05f));
+    }
+
+    [Fact]
     public void A_won_board_stays_fast_until_its_last_powerup_has_gone_off()
     {
         var level = new PlayedLevel();
@@ -91,6 +111,8 @@ public sealed class LevelEndTests
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var lives = Account.GetPlayerLifes();
         level.Game.StepUntil(() => StartedGame.Get<LastChanceService>().LastChancePending);
+        level.Game.StepUntil(() => Popups.HasOpenOrPendingPopups());
+        Assert.Null(StartedGame.Get<LastChanceService>().Node.FindInChildren("panel", includeInactive: false));
         level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
         Assert.False(StartedGame.Get<LastChanceService>().LastChancePending);
 
@@ -143,6 +165,25 @@ public sealed class LevelEndTests
         Assert.False(offer.LastChancePending);
         Assert.Equal(stock - 1, Account.GetAvailableBoosters(BoosterType.CrystalBall));
         Assert.Equal(PlayedLevel.Rules.Play.Groups.All.Length == 0, PlayedLevel.Rules.GameOver);
+        Assert.Empty(level.Game.Faults);
+    }
+
+    [Fact]
+    public void So_does_one_taken_while_the_offer_closes()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1.5);
+        var card = offer.Node.FindInChildren("panel", includeInactive: false)!;
+        level.Game.StepUntil(() => card.LocalScale.X < 0.9f);
+
+        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        level.Game.StepSeconds(1);
+        Assert.Equal((true, false), (offer.LastChancePending, Popups.HasOpenOrPendingPopups()));
+
+        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
         Assert.Empty(level.Game.Faults);
     }
 

@@ -11,6 +11,8 @@ public sealed class LevelBackgroundService : Component, IService
     /// <summary>Behind the end screen nothing of it is to draw the eye.</summary>
     private const float BlurUnits = 5;
 
+    private const float BlurSeconds = 0.2f;
+
     private const float ShadeSeconds = 0.15f;
 
     /// <summary>Steps back while a booster waits for its piece.</summary>
@@ -29,7 +31,7 @@ public sealed class LevelBackgroundService : Component, IService
     public void OnAllRegistered()
     {
         SetBackground(FindPicture(ServiceManager.GetService<LevelService>().LevelBackgroundName));
-        ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += () => image.Blur = BlurUnits;
+        ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += Blur;
         ServiceManager.GetService<BoosterService>().BoosterSelected += booster =>
         {
             shading.Kill();
@@ -46,6 +48,13 @@ public sealed class LevelBackgroundService : Component, IService
         var sheet = FullPicture.Build(canvas, "Picture", FindPicture("Standard"));
         sheet.Node.Add(new LevelBackgroundService(sheet));
         return canvas;
+    }
+
+    /// <summary>Pictures are blurred once and kept, so a blurred one fades in over the sharp one.</summary>
+    private void Blur()
+    {
+        var blurred = new UiNode("Blurred", Node).Stretch().Add(new Image(image.Sprite) { Blur = BlurUnits, Color = image.Color, Alpha = 0 });
+        blurred.FadeTo(1, BlurSeconds).AddComplete(() => image.Enabled = false);
     }
 
     private static Sprite? FindPicture(string name) => Art.Find("level/backgrounds/" + name switch

@@ -62,6 +62,10 @@ public sealed partial class GameService
                 CurrentRefillCount = happened.Amount;
                 OnRefillCountChanged?.Invoke();
                 break;
+            case BoardEventKind.Changed when happened.Stage == BoardStage.PlaceBonusPowerups:
+                // None may go off before the player has seen it.
+                Motion.KeepBusy(Powerup.AppearSeconds);
+                break;
             case BoardEventKind.ObjectivesDone:
                 StandardInputMode.Instance.Paused = true;
                 break;
@@ -96,9 +100,6 @@ public sealed partial class GameService
                 GameHasBeenWon = true;
                 Audio.FadeOutBGMForStinger();
                 Audio.Play(SoundEnum.LevelFinished, SoundBus.Puzzle, 0.55f);
-                break;
-            case LevelPhase.Dismantling:
-                earliestRest = Clock.Now + 0.9f;
                 break;
             case LevelPhase.Cleared:
                 this.CallAfter(Wait.Seconds(ClearedDelay), () => OnGameWonAndConnectionsCleared?.Invoke());

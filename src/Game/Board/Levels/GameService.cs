@@ -13,7 +13,7 @@ public sealed partial class GameService : Component, IService, IUpdating
     private const float ShakeSeconds = 0.35f;
 
     /// <summary>A won board takes itself apart at this pace, without waiting for what still falls.</summary>
-    private const float DismantlingSeconds = 0.25f;
+    private const float DismantlingSeconds = 0.1f;
 
     private bool restIsDue;
     private double earliestRest;

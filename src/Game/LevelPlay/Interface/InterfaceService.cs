@@ -27,8 +27,7 @@ public sealed partial class InterfaceService : Component, IService
     {
         levelId.Text = $"ID: {Level.Id}";
         colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Constants.ColorBangCount : 0);
-        ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion +=
-            group => colorBangBar.Add(group.AmountOfBubblesInConnection);
+        ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion += Charge;
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += IntroduceLevel;
         ServiceManager.GetService<AvatarService>().OnAvatarHideFinished += SlideUIOut;
     }
@@ -38,6 +37,15 @@ public sealed partial class InterfaceService : Component, IService
     {
         flights.Destroy();
         Node.Destroy();
+    }
+
+    /// <summary>A won board takes itself apart without leaving any colour bang.</summary>
+    private void Charge(BubbleConnection popped)
+    {
+        if (!ServiceManager.GetService<GameService>().GameHasBeenWon)
+        {
+            colorBangBar.Add(popped.AmountOfBubblesInConnection);
+        }
     }
 
     /// <summary>A lesson begins with a charge of its own.</summary>

@@ -20,6 +20,7 @@ internal sealed class FlyingCoin : Component
         Node.Active = true;
         new Sequence(Node)
             .AppendInterval(Runtime.Random.Range(0.1f, 0.4f))
+            .Append(PlaySound)
             .Append(Node.ScaleTo(Size * 1.3f, 0.12f))
             .Append(Node.ScaleTo(Size, 0.1f))
             .Append(() => CurveAnimationHelper.MoveAlongCurveWithShadow(Node, from, to, FlightSeconds).AddComplete(() =>
@@ -29,6 +30,9 @@ internal sealed class FlyingCoin : Component
                 free(this);
             }));
     }
+
+    private static void PlaySound() => ServiceManager.GetService<PLAudioService>()
+        .Play(SoundEnum.FlyingCoin, SoundBus.MoneyCount, 0.25f, PitchState.Cents, playSoundEffectOnce: true);
 
     protected override void Created()
     {

@@ -56,7 +56,6 @@ public sealed partial class ObjectiveService
     {
         if (medal != null)
         {
-            ServiceManager.GetService<PLAudioService>().Play(SoundEnum.FlyingCoin, SoundBus.MoneyCount, 0.25f, PitchState.Cents, playSoundEffectOnce: true);
             flyingCoins.Allocate().Fly(from, medal.StarPosition, medal.TakeCoin, flyingCoins.Release);
         }
     }
