@@ -81,6 +81,34 @@ public class CameraTests
         AssertStill(new(540, 1200));
     }
 
+    /// <summary>The view is still on its way back when the player already wants to look elsewhere.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.3)]
+    [InlineData(0.6)]
+    public void TheViewDoesNotLeapAfterALookWasChosen(double secondsAfterClosing)
+    {
+        var sofa = stage.Thing("Foyer/sofa");
+        sofa.SetVariant(1);
+        stage.Game.StepSeconds(0.5);
+        stage.Host.Tap(stage.OnScreen(sofa.Center));
+        stage.Game.StepSeconds(1);
+        stage.Click(stage.Button("close"));
+        stage.Game.StepSeconds(secondsAfterClosing);
+
+        stage.Host.Press(Middle);
+        for (var frame = 0; frame < 40; frame++)
+        {
+            var before = Place;
+            stage.Host.Step();
+            Assert.InRange(Vector2.Distance(before, Place), 0, 1);
+        }
+
+        var touched = stage.Camera.Camera.ToWorld(Middle);
+        stage.Host.Move(Middle + new Vector2(90, -70));
+        Assert.Equal(0, Vector2.Distance(touched, stage.Camera.Camera.ToWorld(Middle + new Vector2(90, -70))), 2);
+    }
+
     private void AssertStill(Vector2 touch)
     {
         var (place, zoom) = (Place, Zoom);

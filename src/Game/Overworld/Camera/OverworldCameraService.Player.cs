@@ -18,7 +18,6 @@ public sealed partial class OverworldCameraService
     private Vector2 touchStart;
     private Vector2 direction;
     private Vector2 moveStartPosition;
-    private bool firstTouchAfterCutscene;
     private bool cameraMoveStarted;
     private bool isInteractingWithUi;
     private bool mouseIsDown;
@@ -101,7 +100,7 @@ public sealed partial class OverworldCameraService
             touchStart = PointedPlace;
         }
 
-        if (Input.Primary.WentDown)
+        if (Input.Primary.WentDown || (Input.Primary.IsHeld && !mouseIsDown))
         {
             BeginDrag();
         }
@@ -111,7 +110,7 @@ public sealed partial class OverworldCameraService
             Drag();
         }
 
-        if (Input.Primary.WentUp)
+        if (Input.Primary.WentUp && mouseIsDown)
         {
             GlideOn();
         }
@@ -149,12 +148,6 @@ public sealed partial class OverworldCameraService
 
     private void Drag()
     {
-        if (firstTouchAfterCutscene)
-        {
-            touchStart = PointedPlace;
-            firstTouchAfterCutscene = false;
-        }
-
         var target = KeepInside(Position + touchStart - PointedPlace);
         direction = target - Position;
         Position = target;

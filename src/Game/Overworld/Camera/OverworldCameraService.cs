@@ -74,8 +74,8 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
         }
         else
         {
-            // A finger that is down when the view is free again drags it from there.
-            firstTouchAfterCutscene = true;
+            // Who is still touching the screen when the view is free again drags it from there.
+            mouseIsDown = isInteractingWithUi = false;
         }
 
         EventCameraMoved?.Invoke();
@@ -87,7 +87,6 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
     private void CMDListEnded(int cutsceneId)
     {
         cmdListRunning = false;
-        firstTouchAfterCutscene = true;
         Camera.HalfHeight = Account.GetCameraZoom();
     }
 }
