@@ -2,8 +2,10 @@ using System.Numerics;
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager.Popup;
+using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
+using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
 
@@ -212,6 +214,44 @@ public sealed class LevelEndTests
             level.Tap("home");
             level.Game.StepSeconds(1);
         }
+    }
+
+    /// <summary>What comes next in a lost level must not follow the player into the clinic, where it would cost another life.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_leaves_a_lost_level_pays_one_life_and_is_offered_nothing(bool hasLastChance)
+    {
+        var usual = Lose(hasLastChance);
+        var start = usual.Game.Runtime.Clock.Frame;
+        usual.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() != null);
+        var framesToOffer = usual.Game.Runtime.Clock.Frame - start;
+
+        var level = Lose(hasLastChance);
+        var (lives, wasOffered) = (Account.GetPlayerLifes(), false);
+        Popups.PopupOpening += popup => wasOffered |= popup is BuyTurnsPopup;
+        start = level.Game.Runtime.Clock.Frame;
+        level.Game.Runtime.Find<PauseMenu>()!.Toggle();
+        level.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
+        level.Game.StepUntil(() => Popups.Get<AllowCancelPopup>() is { IsOpen: true } && level.Game.Runtime.Clock.Frame - start >= framesToOffer - 8);
+        level.Game.Runtime.Focus.Set(Popups.Get<AllowCancelPopup>()!.Node.FindInChildren("coral")!.Get<Button>());
+        level.Game.Host.Strike(Key.Enter);
+        level.Game.StepUntil(() => level.IsOver);
+        level.Game.StepSeconds(2);
+
+        Assert.Equal((false, false, lives - 1), (wasOffered, Popups.HasOpenOrPendingPopups(), Account.GetPlayerLifes()));
+        Assert.Empty(level.Game.Faults);
+    }
+
+    /// <summary>Up to the last chance, which is a short one, or to the shout that there are no moves.</summary>
+    private static PlayedLevel Lose(bool hasLastChance)
+    {
+        var record = PlayedLevel.Stuck();
+        var level = new PlayedLevel(hasLastChance ? record : record with { AllowedBoosters = [] }, OutOfReach);
+        StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().LastChanceDurationSeconds = 0.3f;
+        Account.SetStartedLevel(1);
+        level.Game.StepUntil(() => hasLastChance ? StartedGame.Get<LastChanceService>().LastChancePending : PlayedLevel.Rules.GameOver);
+        return level;
     }
 
     private static void Win(PlayedLevel level)

@@ -20,16 +20,16 @@ public sealed partial class EffectTextService
         }
     }
 
+    /// <summary>Not to a player who leaves: the offer waits for an open question, and a change of scene takes it back.</summary>
     private static void OfferTurns()
     {
         if (ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
         {
-            // The player has just left.
             return;
         }
 
         Popups.CloseAllPopups();
-        Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()
+        Popups.EnqueuePopup<BuyTurnsPopup, BuyTurnsPopupData>(new()
         {
             Source = BuyTurnsSource.GameLost,
             RefillAmount = ServiceManager.GetService<BubbleService>().GetRefillAmount(),
