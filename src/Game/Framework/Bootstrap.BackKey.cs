@@ -19,6 +19,10 @@ public sealed partial class Bootstrap : IUpdating
         }
     }
 
+    /// <summary>While the game starts, questions lie before the loading screen; later nobody would see them.</summary>
+    private static bool QuestionsAreHidden =>
+        ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive && Runtime.Scenes.Active.Name != SceneNames.Loading;
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     void IUpdating.Update()
@@ -28,7 +32,7 @@ public sealed partial class Bootstrap : IUpdating
             backKeyIsForPopup = Popups.HasOpenPopups();
         }
 
-        if (Runtime.Input.WentUp(Key.Escape) && !backKeyIsForPopup && BackKeyIsFree)
+        if (Runtime.Input.WentUp(Key.Escape) && !backKeyIsForPopup && BackKeyIsFree && !QuestionsAreHidden)
         {
             AskToClose();
         }

@@ -1,4 +1,5 @@
 using Assets.Scripts.UI.Popups;
+using Pelorin.Manager;
 using Pelorin.Tests.Framework;
 using Pelorin.UI.Popups;
 using Vostrel.Engine.Application;
@@ -88,6 +89,46 @@ public sealed class SystemPopupTests
     }
 
     [Fact]
+    public void ASuspendedPlayerCantPlayOnBeforeTheSuspensionEnds()
+    {
+        var savegame = StartedGame.Get<SavegameService>();
+        var network = stage.Game.Runtime.Platform.Network;
+        savegame.OnReply(new() { Blocked = true }, DateTime.UtcNow);
+        foreach (var reachability in new[] { Reachability.LocalNetwork, Reachability.None })
+        {
+            network.Override = reachability;
+            stage.Game.StepSeconds(1);
+            stage.Strike(Key.Escape);
+            stage.Popups.CloseAllPopups();
+            stage.Game.StepSeconds(1);
+            Assert.True(stage.Popups.Get<ConnectionErrorPopup>() is { IsOpen: true });
+        }
+
+        network.Override = Reachability.LocalNetwork;
+        savegame.OnReply(new(), DateTime.UtcNow);
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenPopups());
+    }
+
+    /// <summary>While a scene loads nobody would see the question, and it would stand before the next level.</summary>
+    [Fact]
+    public void TheBackKeyAsksWhetherToCloseTheGameWhereThePlayerSeesIt()
+    {
+        stage.Strike(Key.Escape);
+        Assert.True(stage.Popups.Get<AllowCancelPopup>()!.IsOpening);
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Escape);
+        stage.Game.StepSeconds(1);
+
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        while (stage.Game.SceneName != SceneNames.Minigame)
+        {
+            stage.Strike(Key.Escape);
+            Assert.False(stage.Popups.HasOpenPopups());
+        }
+    }
+
+    [Fact]
     public void AQuestionThatMustBeAnsweredStays()
     {
         var answers = 0;
@@ -112,6 +153,7 @@ public sealed class SystemPopupTests
             Assert.Contains(TextsOf(popup), text => text.Contains($"content_bones_{page}"));
             Assert.Contains(button, TextsOf(popup));
             level.Strike(Key.Enter);
+            level.Game.StepSeconds(0.3);
         }
 
         level.Game.StepSeconds(1);

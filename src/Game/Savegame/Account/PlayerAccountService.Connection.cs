@@ -56,7 +56,7 @@ public sealed partial class PlayerAccountService
         var popups = ServiceManager.GetService<PLPopupService>();
         if (ServiceManager.GetService<PLSupportSessionService>().IsSupportSessionActiveOrRequested())
         {
-            popups.Get<ConnectionErrorPopup>()?.OnClickClose();
+            popups.Get<ConnectionErrorPopup>()?.Close();
         }
         else
         {

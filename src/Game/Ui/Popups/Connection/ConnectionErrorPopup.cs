@@ -38,6 +38,15 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
         }
     }
 
+    /// <summary>Nobody plays on with a suspended account.</summary>
+    public override void OnClickClose()
+    {
+        if (!Savegame.BlockedState)
+        {
+            base.OnClickClose();
+        }
+    }
+
     protected override void OnBeforeOpen()
     {
         headerText.Text = LocaUtilities.GetTranslation("connection_error_popup_header");
