@@ -22,13 +22,19 @@ public class Button : Control, IClickHandler, ISubmitHandler
     {
         if (pointer.Button == PointerButton.Primary)
         {
+            OnSubmit();
+        }
+    }
+
+    public void OnSubmit()
+    {
+        if (CanHaveFocus && Node.GetInAncestors<IClickFilter>()?.Accepts(this) != false)
+        {
             Click();
         }
     }
 
-    public void OnSubmit() => Click();
-
-    /// <summary>What a tap does; nothing while the button is switched off.</summary>
+    /// <summary>What a tap does, whatever filters there are; nothing while the button is switched off.</summary>
     public void Click()
     {
         if (IsActive && Interactable)

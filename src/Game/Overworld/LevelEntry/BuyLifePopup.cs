@@ -47,7 +47,7 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
 
     private void OnBuyButtonClicked()
     {
-        if (!IsOpen || price is not (var currency, var amount))
+        if (price is not (var currency, var amount))
         {
             return;
         }

@@ -53,11 +53,8 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
 
     private void OnPlayButtonPressed()
     {
-        if (!IsClosing)
-        {
-            triggeredSceneLoad = true;
-            ForceClose();
-        }
+        triggeredSceneLoad = true;
+        Close();
     }
 
     private void LoadScene()

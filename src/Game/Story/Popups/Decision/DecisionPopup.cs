@@ -33,7 +33,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
     /// <summary>Shows a look on the thing itself.</summary>
     public void HandleNewSelection(int id)
     {
-        if (currencyIsMoving || !IsOpen || pages.IsGliding)
+        if (currencyIsMoving || pages.IsGliding)
         {
             return;
         }
@@ -115,7 +115,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
     private void OnPlaceButtonClicked()
     {
-        if (currencyIsMoving || selectedId == 0 || !IsOpen)
+        if (currencyIsMoving || selectedId == 0)
         {
             return;
         }

@@ -40,7 +40,7 @@ public sealed partial class TaskListItem : Component
 
     public void OnButtonClicked()
     {
-        if (popup.StarIsActive || !popup.IsOpen)
+        if (popup.StarIsActive)
         {
             return;
         }

@@ -61,7 +61,7 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
         }
         else if (focused == null && Runtime.Input.WentDown(Key.Enter))
         {
-            (FindMainChoice(popup) as Button)?.Click();
+            (FindMainChoice(popup) as Button)?.OnSubmit();
         }
     }
 

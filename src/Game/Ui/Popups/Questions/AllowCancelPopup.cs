@@ -31,11 +31,6 @@ public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, 
 
     private void OnClickAllow()
     {
-        if (!IsOpen)
-        {
-            return;
-        }
-
         var action = Data.AllowAction;
         OnClickClose();
         action?.Invoke();
@@ -43,11 +38,6 @@ public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, 
 
     private void OnClickCancel()
     {
-        if (!IsOpen)
-        {
-            return;
-        }
-
         var action = Data.CancelAction;
         OnClickClose();
         action?.Invoke();

@@ -19,22 +19,12 @@ public sealed partial class ErrorTextPopup : PopupBase<ErrorTextPopupData>
 
     private void OnClickAllow()
     {
-        if (!IsOpen)
-        {
-            return;
-        }
-
         Data.AllowAction?.Invoke();
         ForceClose();
     }
 
     private void OnClickCancel()
     {
-        if (!IsOpen)
-        {
-            return;
-        }
-
         Data.CancelAction?.Invoke();
         ForceClose();
     }

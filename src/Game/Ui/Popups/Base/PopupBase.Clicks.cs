@@ -1,0 +1,27 @@
+using Vostrel.Engine.Interface;
+
+namespace Pelorin.UI.Popups;
+
+/// <summary>The buttons of a popup react only while it stands, and to a double click once.</summary>
+public abstract partial class PopupBase : IClickFilter
+{
+    private const double DoubleClickSeconds = 0.25;
+
+    private Button? clicked;
+    private double clickedAt;
+
+    bool IClickFilter.Accepts(Button button)
+    {
+        // The first click may have brought another page, whose button is now under the pointer.
+        var isRepeated = clicked != null
+            && Clock.RealNow - clickedAt < DoubleClickSeconds
+            && (clicked == button || !clicked.CanHaveFocus);
+        if (!IsOpen || isRepeated)
+        {
+            return false;
+        }
+
+        (clicked, clickedAt) = (button, Clock.RealNow);
+        return true;
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Assets.Scripts.UI.Popups;
+using Pelorin.Manager;
+using Pelorin.Manager.Popup;
+using Pelorin.Miscellaneous;
+using Pelorin.Overworld;
+using Pelorin.Payment;
+using Pelorin.PelorinConfig;
+using Pelorin.Tests.Framework;
+using Pelorin.Tests.Overworld;
+using Pelorin.UI;
+using Pelorin.UI.Popups;
+using Vostrel.Engine.Application;
+using Vostrel.Engine.Hosts;
+using Vostrel.Engine.Input;
+using Vostrel.Engine.Interface;
+using Vostrel.Services.Popups;
+using Vostrel.Services.SdkConsent;
+using SheetsOfGame = Vostrel.Services.Configuration.Config;
+
+namespace Pelorin.Tests.Ui;
+
+/// <summary>Impatient players click before a popup stands, and twice. Each button of each popup then does one thing, and nothing else is hit.</summary>
+public sealed class DoubleClickTests
+{
+    private const int LongestPause = 9;
+
+    private readonly HashSet<Button> counted = [];
+    private PopupStage stage = null!;
+    private int clicks;
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    [Fact]
+    public void EveryButtonOfEveryPopupDoesOneThing()
+    {
+        var tried = new HashSet<Type>();
+        Try(SceneNames.Environment, tried,
+        [
+            () => stage.Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(
+                new() { AllowAction = () => { }, CancelAction = () => { }, ShowCloseButton = true }),
+            () => stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new() { AllowAction = () => { }, CancelAction = () => { } }),
+            () => stage.Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new()),
+            () => stage.Popups.OpenPopup<Popup, PopupData>(new("Hello", "")),
+            () => stage.Popups.ShowSimplePopup(new() { Buttons = [new SubmitButtonData(), new DeclineButtonData()] }),
+            () =>
+            {
+                stage.Game.Runtime.Platform.Network.Override = Reachability.None;
+                stage.Popups.OpenPopup<ConnectionErrorPopup>();
+            },
+            () => stage.Popups.OpenPopup<SettingsPopup>(),
+            () => stage.Popups.OpenPopup<TransferPopup>(),
+            () => stage.Popups.OpenPopup<EvaluationPopup>(),
+            () => stage.Popups.OpenPopup<EndPopup>(),
+            () => stage.Popups.OpenPopup<ContentFinishedPopup, ContentFinishedPopupData>(
+                new(default), overrides: PopupOverrides.WithPrefabName($"{default(ContentProgressType)}Popup")),
+            () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }),
+            () => StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1),
+            () => StartedGame.Get<RewardService>().PayOut([new(RewardType.SoftCurrency, 1, DisplayType.SmallItem)], RewardPopupSource.Gift),
+            () => StartedGame.Get<SDKConsentService>().ShowConsentPopup(),
+            () => StartedGame.Get<SDKConsentService>().ShowAndroidPopupWithHighlight([SDKIdentifier.Adjust]),
+            () => StartedGame.Get<StartPopupService>().ShowPopup(),
+            TaskPopup.Enqueue,
+            () => StartedGame.Get<EnvironmentService>().GetCurrentPLAssets().First(thing => thing.Data.Name == "Foyer/sofa").OpenChangeVariantPopup(canCancel: true),
+            () => stage.Popups.OpenPopup<StorylinePopup, StorylinePopupData>(
+                new(SheetsOfGame.Get<StorylinesTemplate>(ConfigIds.StorylinesTemplate, 1)!, 0, 0, 0, 1, () => { })),
+        ]);
+        Try(SceneNames.Minigame, tried,
+        [
+            () => stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()),
+            () => stage.Popups.OpenPopup<BoosterPopup>(),
+            () => stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("dynamite", 2) }),
+        ]);
+
+        var all = typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PopupBase)) && !type.IsAbstract);
+        Assert.Empty(all.Except(tried));
+    }
+
+    private void Try(string scene, HashSet<Type> tried, Action[] openings)
+    {
+        stage = new(scene);
+        stage.Popups.PopupOpening += popup => Count(popup.Node.GetAllInChildren<Button>(includeInactive: true));
+        TaughtPowerups.Teach();
+        foreach (var open in openings)
+        {
+            for (var (button, buttons) = (0, 1); button < buttons; button++)
+            {
+                for (var pause = 0; pause <= LongestPause; pause++)
+                {
+                    var popup = Open(open);
+                    tried.Add(popup.GetType());
+                    buttons = FindButtons(popup).Count;
+                    if (buttons > 0)
+                    {
+                        ClickTooOften(popup, button, pause);
+                    }
+
+                    Tidy(scene);
+                }
+            }
+        }
+    }
+
+    private PopupBase Open(Action open)
+    {
+        Account.SetPlayerCoins(5000);
+        Account.SetPlayerDiamonds(500);
+        Account.SetPlayerStars(0);
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 3;
+        open();
+        return (PopupBase)stage.Popups.GetModule().CurrentPopup!;
+    }
+
+    private void ClickTooOften(PopupBase popup, int index, int pause)
+    {
+        clicks = 0;
+        Count(stage.Game.Runtime.FindAll<Button>());
+        stage.Game.Host.Step(pause);
+        var button = FindButtons(popup)[index];
+        Click(HeadlessHost.PlaceOf(button));
+        Assert.True(clicks == 0, $"{popup.Node.Name} reacts to {button.Node.Name} before it stands.");
+
+        stage.Game.StepUntil(() => popup.IsOpen);
+        stage.Game.StepSeconds(0.2);
+        var place = HeadlessHost.PlaceOf(button);
+        Click(place);
+        stage.Game.Host.Step(pause);
+        Click(place);
+Assert.True(clicks == 1, $"{popup.Node.Name} does {clicks} things for two clicks on {button.Node.Name}, {pause} frames apart.");
+    }
+
+    /// <summary>Takes two frames.</summary>
+    private void Click(Vector2 place)
+    {
+        var input = stage.Game.Runtime.Input.Queue;
+        input.Press(PointerButton.Primary, place);
+        input.Release(PointerButton.Primary, place);
+        stage.Game.Host.Step(2);
+    }
+
+    private void Count(IEnumerable<Button> buttons)
+    {
+        foreach (var button in buttons.Where(counted.Add))
+        {
+            button.Clicked += () => clicks++;
+        }
+    }
+
+    private static List<Button> FindButtons(PopupBase popup) => popup.Node.GetAllInChildren<Button>().FindAll(button => button.CanHaveFocus);
+
+    /// <summary>Back to where the next popup is opened.</summary>
+    private void Tidy(string scene)
+    {
+        while (stage.Popups.GetActivePopups() is [.., var last])
+        {
+            last.ForceCloseInstant();
+        }
+
+        if (StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive)
+        {
+            var isBack = false;
+            StartedGame.Get<PelorinSceneService>().OnSceneChangeFadeInComplete = () => isBack = true;
+            StartedGame.Get<PelorinSceneService>().ChangeScene(scene);
+            stage.Game.StepUntil(() => isBack);
+        }
+    }
+}
