@@ -10,6 +10,9 @@ public static class CutsceneEffects
 {
     private const int InFrontOfEverything = 1_000_000;
 
+    /// <summary>They shine through the tint of the night.</summary>
+    private const string Fireworks = "fireworks";
+
     private static readonly Dictionary<string, Func<ParticleSystem>> Effects = new()
     {
         ["hearts"] = () => Rising("#FF6F8B", "#FF9DB0", "heart"),
@@ -18,6 +21,7 @@ public static class CutsceneEffects
         ["dust"] = () => Cloud("#C8B193", seconds: 0.25f, rate: 60, speed: new(0.8f, 2), rises: false),
         ["sparkles"] = () => Burst(26, new(0.8f, 3), gravity: 0, "#FFF6B0", "#FFC62E", "twinkle", "star"),
         ["confetti"] = () => Burst(60, new(4, 9), gravity: 0.9f, "#F2795A", "#38B8AB", "confetti-square", "confetti-strip", "confetti-curl"),
+        [Fireworks] = Rocket,
         ["water"] = () => Burst(36, new(2, 5), gravity: 1, "#8FD8F7", "#D9F4FF", "drop"),
         ["feathers"] = () => Burst(16, new(0.8f, 2.6f), gravity: 0.12f, "#FFFFFF", "#F4E7D4", "feather"),
         ["leaves"] = () => Burst(20, new(1, 3), gravity: 0.15f, "#7CC35B", "#E3B445", "leaf"),
@@ -36,7 +40,8 @@ public static class CutsceneEffects
             {
                 var node = new Node(name);
                 node.Add(build());
-                node.Add(new SortingGroup { Order = InFrontOfEverything, IsLifted = true });
+                var layer = name == Fireworks ? Layer.OverworldInterface : Layer.Default;
+                node.Add(new SortingGroup { Layer = layer, Order = InFrontOfEverything, IsLifted = true });
                 return node;
             });
         }
@@ -88,6 +93,25 @@ public static class CutsceneEffects
         Growth = (1, 0.2f),
         GrowthEase = Ease.InQuad,
         StartColor = Between(color, otherColor),
+    };
+
+    private static ParticleSystem Rocket() => new()
+    {
+        Sprites = Art.FindEffects("spark", "twinkle", "star"),
+        Duration = 0.8f,
+        Burst = new(0, 46),
+        SecondBurst = new(0.45f, 30),
+        Lifetime = new(0.8f, 1.5f),
+        Speed = new(7, 12),
+        Size = new(0.5f, 1.1f),
+        Angle = new(0, 90),
+        Spin = new(-180, 180),
+        Drag = 2.2f,
+        Gravity = 0.3f,
+        Growth = (1, 0.1f),
+        GrowthEase = Ease.InQuad,
+        StartColor = Between("#FFE27A", "#FF8FC0"),
+        ColorOverLife = FadingOut,
     };
 
     private static Gradient FadingOut => new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.6f, 1), (1, 0));

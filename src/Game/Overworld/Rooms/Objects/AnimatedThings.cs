@@ -31,20 +31,26 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
     {
         var lantern = new Node("lantern");
         lantern.Add(new SpriteView { Sprite = Art.Find("clinic/outdoor/lantern/new") });
-        new Node("light", lantern) { LocalPosition = new(0, 2.2f), LocalScale = new(1.4f) }
-            .Add(new SpriteView { Sprite = Art.Find("light/glow"), Color = Color.FromHex("#FFD66B") });
+        AddLight(lantern, height: 2.2f, new(1.9f), "#FFE08A");
+        AddLight(lantern, height: 0.4f, new(4.6f, 2.9f), "#FFD25E");
         return lantern;
     }
 
-    /// <summary>It grows out of the lawn, and then its light goes on.</summary>
+    private static void AddLight(Node lantern, float height, Vector2 scale, string color) =>
+        new Node("light", lantern) { LocalPosition = new(0, height), LocalScale = scale }
+            .Add(new SpriteView { Sprite = Art.Find("light/glow"), Color = Color.FromHex(color) });
+
+    /// <summary>It grows out of the lawn, and then its light goes on and falls on all around it.</summary>
     private static Clip BuildLightUp(Node lantern)
     {
-        var light = lantern.Children[0];
+        var (light, shine) = (lantern.Children[0].Get<SpriteView>()!, lantern.Children[1].Get<SpriteView>()!);
         var order = lantern.GetInAncestors<PLAsset>()!.SpriteSortingOrder;
         lantern.Get<SpriteView>()!.Order = order;
-        light.Get<SpriteView>()!.Order = order + 1;
+        light.Order = order + 1;
+        shine.Order = order - 1;
         return new Clip(1.6f)
             .ScaleY(lantern, (0, 0), (0.35f, 1.12f), (0.5f, 1))
-            .Alpha(light.Get<SpriteView>()!, (0, 0), (0.7f, 0), (0.85f, 0.75f), (0.95f, 0.2f), (1.1f, 0.8f), (1.6f, 0.7f));
+            .Alpha(light, (0, 0), (0.7f, 0), (0.85f, 0.9f), (0.95f, 0.2f), (1.1f, 1), (1.6f, 0.9f))
+            .Alpha(shine, (0, 0), (0.7f, 0), (0.85f, 0.8f), (0.95f, 0.2f), (1.1f, 0.9f), (1.6f, 0.85f));
     }
 }
