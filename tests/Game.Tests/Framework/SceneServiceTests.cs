@@ -1,3 +1,4 @@
+using System.Collections;
 using Pelorin.Manager;
 using Pelorin.Overworld;
 using Vostrel.Services;
@@ -53,10 +54,14 @@ public sealed class SceneServiceTests
         Assert.False(StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
     }
 
-    [Fact]
-    public void AfterALevelThatFailsToLoadThePlayerIsInTheClinicAndCanGoOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterALevelThatFailsToLoadThePlayerIsInTheClinicAndCanGoOn(bool failsLate)
     {
-        ServiceManager.Register(new Faulty());
+        var failures = 0;
+        IEnumerator? FailOnce() => failures++ == 0 ? throw new InvalidOperationException("no") : null;
+        ServiceManager.Register<IService>(failsLate ? new Recorder("late", []) { Work = FailOnce } : new Faulty());
         scenes.ChangeScene(SceneNames.Minigame);
         game.StepUntil(() => uncovered == 2);
         Assert.Equal(SceneNames.Environment, game.SceneName);

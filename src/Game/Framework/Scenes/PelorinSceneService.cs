@@ -40,6 +40,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     {
         Overlay.FadeOutComplete += OnFadeStarted;
         Initialization.EventEverythingInitialized += LoadInitialScene;
+        Initialization.EventInitializationFailed += OnSceneInitializationFailed;
         LoadingScreen.EventLoadingScreenCompletlyActive += OnLoadingStarted;
         LoadingScreen.EventLoadingScreenCompletlyHidden += OnLoadingFinished;
     }
@@ -184,6 +185,15 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         }
 
         LoadingScreen.HideLoadingScreen();
+    }
+
+    private void OnSceneInitializationFailed()
+    {
+        if (isLoadingScene)
+        {
+            Initialization.EventEverythingInitialized -= OnSceneInitializationDone;
+            OnLoadFailed(Runtime.Scenes.Active.Name);
+        }
     }
 
     private void OnLoadingFinished()
