@@ -74,6 +74,19 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void AChosenLanguageIsUsedAlsoWithoutAServer()
+    {
+        machine.MoreAssets.Add("texts/de", """{"content":{"txt_loading":"Lädt"},"language":"de"}""");
+        machine.Language = "de-DE";
+        machine.Start(new NoTransport());
+        Assert.Equal("Lädt", Loading);
+
+        Languages.UseLanguage(DeviceLanguage.English);
+        machine.Start(new NoTransport());
+        Assert.Equal("Loading", Loading);
+    }
+
+    [Fact]
     public void TranslatorsHearOnceOfAKeyWithoutText()
     {
         machine.UseServer().Start();

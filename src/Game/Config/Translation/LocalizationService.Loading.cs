@@ -23,6 +23,8 @@ public sealed partial class LocalizationService
 
     public int Priority => (int)GameInitializingPriorities.LocalizationService;
 
+    private OwnTexts OwnTexts => new(cache, Runtime.Platform.Assets);
+
     private string Project => $"{settings.Url}/api/project/{settings.ApiKey}";
 
     public IEnumerator Initialize()
@@ -33,7 +35,7 @@ public sealed partial class LocalizationService
             yield return Run(LoadProject());
         }
 
-        if (!OfflineMode && CurrentProjectMeta is not null)
+        if (CurrentProjectMeta is not null)
         {
             yield return Run(LoadNewestTexts());
         }
@@ -70,7 +72,8 @@ public sealed partial class LocalizationService
 
         if (CurrentProjectMeta is null)
         {
-            UseOfflineLocas();
+            OfflineMode = true;
+            CurrentProjectMeta = OwnTexts.LanguagesFor(currentLanguage);
         }
     }
 
@@ -89,6 +92,11 @@ public sealed partial class LocalizationService
     private IEnumerator LoadNewestTexts()
     {
         FollowLanguageService();
+        if (OfflineMode)
+        {
+            yield break;
+        }
+
         using var list = ContentRequest.Get($"{Project}/versions", Patience);
         yield return list;
         var highest = VersionWeight.LastOf(VersionWeight.ReleaseOf(Runtime.Platform.Program.Version));
@@ -123,7 +131,7 @@ public sealed partial class LocalizationService
     private void UseOfflineLocas()
     {
         OfflineMode = true;
-        var texts = new OwnTexts(cache, Runtime.Platform.Assets);
+        var texts = OwnTexts;
         CurrentProjectMeta = texts.LanguagesFor(currentLanguage);
         CurrentLanguage = new Language { Code = currentLanguage };
         CurrentTranslationSheet = texts.Choose(currentLanguage);
