@@ -15,6 +15,9 @@ public sealed class Device(DataFolder data, CultureInfo language, CultureInfo re
 
     public string Name => Environment.MachineName;
 
+    /// <summary>As the player has set it: it may be years off, and jump at any time.</summary>
+    public TimeProvider Clock { get; set; } = TimeProvider.System;
+
     public string Model { get; } = DeviceModel.Read();
 
     public DeviceKind Kind => DeviceKind.Desktop;

@@ -1,20 +1,18 @@
-using System.Diagnostics;
-
 namespace Vostrel.Engine.Storage;
 
 /// <summary>
 /// A file that the player can't afford to lose. Beside it stands an earlier version that is known to be whole,
 /// for the day on which the latest one turns out to be unreadable.
 /// </summary>
-public sealed class BackedUpFile(DataFolder folder, string name)
+public sealed class BackedUpFile(DataFolder folder, string name, TimeProvider? clock = null)
 {
-    // By then every system has written a file out, also without being asked to.
-    private static readonly TimeSpan SettlesAfter = TimeSpan.FromMinutes(1);
+    // What a power cut may cost. Waiting for the disk takes a frame or two, which nobody notices once a minute.
+    private static readonly TimeSpan MostAtRisk = TimeSpan.FromMinutes(1);
 
+    private readonly TimeProvider clock = clock ?? TimeProvider.System;
     private readonly string previousName = name + ".previous";
-    private bool latestIsSettled;
-    private long latestWritten;
-    private long lastSettled = Stopwatch.GetTimestamp();
+    private bool latestIsOnDisk;
+    private long? lastOnDisk;
 
     /// <summary>
     /// The newest version that <paramref name="parse"/> accepts. It turns garbage down by throwing or answering none.
@@ -23,28 +21,26 @@ public sealed class BackedUpFile(DataFolder folder, string name)
     {
         if (ReadVersion(name, parse) is { } latest)
         {
-            latestIsSettled = true;
+            latestIsOnDisk = true;
             return latest;
         }
 
-        latestIsSettled = false;
+        latestIsOnDisk = false;
         return ReadVersion(previousName, parse);
     }
 
     /// <inheritdoc cref="DataFolder.Write"/>
     public bool Write(ReadOnlyMemory<byte> content, bool toDisk = true)
     {
-        // Or a file that changes all the time would never leave a recent one behind that is sure to be on the disk.
-        toDisk |= Stopwatch.GetElapsedTime(lastSettled) > SettlesAfter;
-        var keepLatest = latestIsSettled || (latestWritten != 0 && Stopwatch.GetElapsedTime(latestWritten) > SettlesAfter);
-        if (!folder.Replace(name, content, toDisk, keepLatest ? previousName : null))
+        lastOnDisk ??= clock.GetTimestamp();
+        toDisk |= clock.GetElapsedTime(lastOnDisk.Value) > MostAtRisk;
+        if (!folder.Replace(name, content, toDisk, latestIsOnDisk ? previousName : null))
         {
             return false;
         }
 
-        latestIsSettled = toDisk;
-        lastSettled = toDisk ? Stopwatch.GetTimestamp() : lastSettled;
-        latestWritten = Stopwatch.GetTimestamp();
+        latestIsOnDisk = toDisk;
+        lastOnDisk = toDisk ? clock.GetTimestamp() : lastOnDisk;
         return true;
     }
 

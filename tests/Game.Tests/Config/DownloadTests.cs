@@ -158,7 +158,7 @@ public sealed class DownloadTests : IDisposable
     {
         using var listener = Listen(out var address);
         machine.UseServer(address);
-        using var transport = new HttpTransport();
+        using var transport = new PatientHttp();
         machine.Start(transport);
         Assert.Equal(7, Lives);
         Assert.Equal("From afar", LocaUtilities.GetTranslation("txt_loading"));

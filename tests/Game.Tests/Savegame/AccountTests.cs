@@ -110,5 +110,8 @@ public sealed class AccountTests : IDisposable
 
         account.DontSave = false;
         Assert.Equal([1, 2, 3], account.GetFinishedLevels());
+
+        account.SetCustomSaveFile(new() { ["PLAssets"] = """[{"Name": "Sofa", "Variant": 2}]""" });
+        Assert.Equal(2, account.GetPLAssetData("Sofa")?.Variant);
     }
 }

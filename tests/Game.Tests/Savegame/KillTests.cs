@@ -18,7 +18,7 @@ public sealed class KillTests
             {
                 var last = KillAfter(TimeSpan.FromMilliseconds(random.NextDouble() * 40), machine.Folder);
 
-                var file = new LocalSavegameFile(new DataFolder(machine.Folder)).Read();
+                var file = new LocalSavegameFile(new DataFolder(machine.Folder), TimeProvider.System).Read();
                 Assert.InRange(file.Blobs[SaveWithoutPause.Counter].Read<int>(), last, last + 1);
             }
         });

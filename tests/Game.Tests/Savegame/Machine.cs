@@ -63,16 +63,10 @@ internal sealed class Machine : IDisposable
 
     public void StepUntil(Func<bool> condition)
     {
-        var end = DateTime.UtcNow.AddMinutes(1);
-        while (!condition())
+        for (var steps = 0; !condition(); steps++)
         {
-            Assert.True(DateTime.UtcNow < end, "The game waits for ever.");
+            Assert.True(steps * HeadlessHost.FrameSeconds < 600, "The game waits for ever.");
             host.Step();
-            if (Network is HttpTransport)
-            {
-                // Or hours would go by in the game until a real server answers.
-                Thread.Sleep(1);
-            }
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
-using Vostrel.Engine.Web;
+using Pelorin.Manager.Popup;
+using Pelorin.UI.Popups;
 using Vostrel.Services;
 using Vostrel.Services.Savegame;
 using Vostrel.Services.Savegame.Submodules.Notifications;
@@ -8,29 +9,23 @@ using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Tests.Savegame;
 
-/// <summary>The game against a savegame server that it reaches over HTTP.</summary>
+/// <summary>The game against a savegame server that is not its own.</summary>
 public sealed class ServerTests : IDisposable
 {
-    private readonly HttpTransport http = new();
     private readonly SmallServer server = new();
     private readonly Machine machine;
 
     public ServerTests()
     {
-        machine = new Machine { Network = http };
-        machine.Set(server.Settings);
+        machine = new Machine { Network = server };
+        machine.Set(SmallServer.Settings);
     }
 
     private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
 
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
-    public void Dispose()
-    {
-        machine.Dispose();
-        server.Dispose();
-        http.Dispose();
-    }
+    public void Dispose() => machine.Dispose();
 
     [Fact]
     public void ANewPlayerGetsAnAccountAndEverythingSavedArrivesThere()
@@ -159,8 +154,10 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(500, machine.Start().GetPlayerCoins());
     }
 
-    [Fact]
-    public void APlayerOfAnOlderVersionKeepsAccountAndProgress()
+    [Theory]
+    [InlineData("old")]
+    [InlineData("new")]
+    public void APlayerOfAnOlderVersionKeepsAccountAndProgress(string nextKey)
     {
         File.WriteAllText(machine.FileOf("preferences.json"), """
             {"com.vostrel.pelorin.sgid": "veteran", "com.vostrel.pelorin.signKey": "old", "com.vostrel.pelorin.supportKey": "S", "com.vostrel.pelorin.paymentId": "9"}
@@ -172,7 +169,8 @@ public sealed class ServerTests : IDisposable
         server.Answers["/api/savegame/device/change"] = _ =>
         {
             isOld = false;
-            return new() { ["newSignKey"] = "old", ["newDeviceId"] = "moved" };
+            server.SignKey = nextKey;
+            return new() { ["newSignKey"] = nextKey, ["newDeviceId"] = "moved" };
         };
 
         Assert.Equal(1234, machine.Start().GetPlayerCoins());
@@ -257,6 +255,42 @@ public sealed class ServerTests : IDisposable
         WaitForReplies();
 
         Assert.Equal(coins, account.GetPlayerCoins());
+    }
+
+    [Fact]
+    public void WhatTheSupportHasChangedStaysWhereTheServerFailsOnceAtTheStart()
+    {
+        PlayUntilSaved(coins: 50);
+        server.Blobs["PlayerCoins"] = 999;
+        server.LastSave = DateTime.UtcNow.AddHours(1);
+        server.Answers["/api/savegame/load/meta"] = _ =>
+        {
+            server.Answers.Clear();
+            return new() { ["status"] = 500 };
+        };
+
+        Assert.Equal(50, machine.Start().GetPlayerCoins());
+        machine.StepUntil(() => Savegame.OnlineState);
+        Save();
+        Assert.Equal(999, (int)server.Blobs["PlayerCoins"]!);
+    }
+
+    [Fact]
+    public void ADeadServerIsNotFoundAgainAndDisturbsNobody()
+    {
+        PlayUntilSaved(coins: 50);
+        server.IsDown = true;
+        var news = new List<bool>();
+        var account = machine.Start(() => Savegame.EventOnlineStatusUpdated += news.Add);
+        for (var coins = 1; coins <= 6; coins++)
+        {
+            account.SetPlayerCoins(coins);
+            account.Save();
+            machine.StepSeconds(3);
+            Assert.False(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<ConnectionErrorPopup>());
+        }
+
+        Assert.Empty(news);
     }
 
     [Fact]

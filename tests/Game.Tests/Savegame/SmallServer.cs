@@ -1,93 +1,62 @@
-using System.Collections.Concurrent;
-using System.IO.Compression;
-using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Vostrel.Engine.Web;
+using Vostrel.Services.Savegame;
+using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Pelorin.Tests.Savegame;
 
-/// <summary>A savegame server on this machine: one account, signed and packed replies, and whatever errors a test wants.</summary>
-internal sealed class SmallServer : IDisposable
+/// <summary>A savegame server: one account, signed and packed replies, and whatever errors a test wants.</summary>
+internal sealed class SmallServer : IWebTransport
 {
     public const string Salt = "pepper";
 
-    private readonly HttpListener listener = new();
+    private const string Address = "http://savegame.test";
 
-    public SmallServer()
-    {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-
-        listener.Prefixes.Add($"{Address}/");
-        listener.Start();
-        _ = Serve();
-    }
-
-    public string Address { get; }
-
-    public string Settings => $$"""
+    public static string Settings => $$"""
         {"Savegame": {"LiveUrl": "{{Address}}", "ApiKeyLive": "key", "ApiVersion": "v2", "SignatureSalt": "{{Salt}}" } }
         """;
 
     /// <summary>What the server signs with. Set to something else, its replies are forged.</summary>
     public string SignKey { get; set; } = "secret";
 
+    /// <summary>Nobody answers.</summary>
+    public bool IsDown { get; set; }
+
+    public Func<DateTimeOffset> Clock { get; set; } = TimeProvider.System.GetUtcNow;
+
     public DateTime LastSave { get; set; }
 
-    public ConcurrentDictionary<string, JsonNode?> Blobs { get; } = [];
+    public Dictionary<string, JsonNode?> Blobs { get; } = [];
 
     /// <summary>Answers in place of the usual ones, by route.</summary>
-    public ConcurrentDictionary<string, Func<JsonNode, JsonObject>> Answers { get; } = [];
+    public Dictionary<string, Func<JsonNode, JsonObject>> Answers { get; } = [];
 
-    public ConcurrentQueue<(string Route, JsonNode Body)> Requests { get; } = [];
+    public List<(string Route, JsonNode Body)> Requests { get; } = [];
 
-    public ConcurrentQueue<string> Complaints { get; } = [];
+    public List<string> Complaints { get; } = [];
 
     public static JsonObject Error(int number, string message) =>
         new() { ["error"] = new JsonObject { ["intCode"] = number, ["message"] = message } };
 
     public IEnumerable<JsonNode> Received(string route) => Requests.Where(request => request.Route == route).Select(request => request.Body);
 
-    public void Dispose() => listener.Close();
+    public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
+        IsDown ? Task.FromException<WebAnswer>(new HttpRequestException("Nobody is there.")) : Task.FromResult(Handle(request));
 
-    private async Task Serve()
+    private WebAnswer Handle(WebRequest request)
     {
-        while (listener.IsListening)
-        {
-            try
-            {
-                Handle(await listener.GetContextAsync());
-            }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
-            {
-                // The test is over, or the game has hung up.
-            }
-        }
-    }
-
-    private void Handle(HttpListenerContext context)
-    {
-        var route = context.Request.RawUrl!.Replace("%20", "");
-        var body = ReadBody(context.Request);
-        Requests.Enqueue((route, body));
-        Check(context.Request.Headers);
+        var route = request.Address[Address.Length..].TrimEnd();
+        var body = ReadBody(request);
+        Requests.Add((route, body));
+        Check(request.Headers);
 
         var reply = Answers.TryGetValue(route, out var answer) ? answer(body) : Answer(route, body);
-        reply["time"] ??= DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss");
+        reply["time"] ??= SaveDateText.Write(Clock().UtcDateTime);
         var json = reply.ToJsonString();
         json = $"{json[..^1]},\"signature\":\"{Sign(json)}\"}}";
-        context.Response.StatusCode = (int?)reply["status"] ?? (reply.ContainsKey("error") ? 400 : 200);
-        using (var packer = new GZipStream(context.Response.OutputStream, CompressionLevel.Fastest))
-        {
-            packer.Write(Encoding.UTF8.GetBytes(json));
-        }
-
-        context.Response.Close();
+        return new((int?)reply["status"] ?? (reply.ContainsKey("error") ? 400 : 200), GZipCompressor.Compress(json));
     }
 
     private JsonObject Answer(string route, JsonNode body)
@@ -100,11 +69,11 @@ internal sealed class SmallServer : IDisposable
                     ["sgid"] = "player", ["signKey"] = SignKey, ["supportKey"] = "HELP", ["paymentId"] = "7", ["deviceId"] = "device",
                 };
             case "/api/savegame/load/meta":
-                return new() { ["lastSave"] = LastSave.ToString("yyyy-MM-dd HH:mm:ss") };
+                return new() { ["lastSave"] = SaveDateText.Write(LastSave) };
             case "/api/savegame/load":
-                return new() { ["lastSave"] = LastSave.ToString("yyyy-MM-dd HH:mm:ss"), ["blobs"] = ListBlobs(), ["userBlobs"] = new JsonArray() };
+                return new() { ["lastSave"] = SaveDateText.Write(LastSave), ["blobs"] = ListBlobs(), ["userBlobs"] = new JsonArray() };
             case "/api/savegame/save":
-                LastSave = DateTime.UnixEpoch.AddSeconds((int)body["lastUpdated"]!);
+                LastSave = DateTime.UnixEpoch.AddSeconds((long)body["lastUpdated"]!);
                 foreach (var blob in body["blobs"]!.AsArray())
                 {
                     Blobs[(string)blob!["name"]!] = blob["data"]?.DeepClone();
@@ -125,32 +94,31 @@ internal sealed class SmallServer : IDisposable
     public JsonArray ListBlobs() =>
         new(Blobs.Select(blob => (JsonNode)new JsonObject { ["name"] = blob.Key, ["data"] = blob.Value?.DeepClone() }).ToArray());
 
-    private JsonNode ReadBody(HttpListenerRequest request)
+    private JsonNode ReadBody(WebRequest request)
     {
-        if (!request.HasEntityBody)
+        if (request.Body is null)
         {
             return new JsonObject();
         }
 
-        using var reader = new StreamReader(new GZipStream(request.InputStream, CompressionMode.Decompress));
-        var json = reader.ReadToEnd();
+        var json = GZipCompressor.Decompress(request.Body);
         var body = JsonNode.Parse(json)!;
         if ((string?)body["signature"] is { } signature && Sign(json.Replace($",\"signature\":\"{signature}\"", "")) != signature)
         {
-            Complaints.Enqueue($"The signature of {request.RawUrl} is wrong.");
+            Complaints.Add($"The signature of {request.Address} is wrong.");
         }
 
         return body;
     }
 
-    private void Check(System.Collections.Specialized.NameValueCollection headers)
+    private void Check(Dictionary<string, string> headers)
     {
         foreach (var (name, value) in (IEnumerable<(string, string)>)
             [("apiKey", "key"), ("apiVersion", "v2"), ("Accept-Encoding", "gzip"), ("Content-Encoding", "gzip"), ("Content-Type", "application/octet-stream")])
         {
-            if (headers[name] != value)
+            if (headers.GetValueOrDefault(name) != value)
             {
-                Complaints.Enqueue($"{name} is \"{headers[name]}\".");
+                Complaints.Add($"{name} is \"{headers.GetValueOrDefault(name)}\".");
             }
         }
     }

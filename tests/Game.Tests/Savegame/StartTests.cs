@@ -78,11 +78,11 @@ public sealed class StartTests : IDisposable
     public void SavedValuesThatMakeNoSenseStopNobody(string value)
     {
         Play();
-        var file = new LocalSavegameFile(new DataFolder(machine.Folder));
+        var file = new LocalSavegameFile(new DataFolder(machine.Folder), TimeProvider.System);
         var saved = file.Read();
         var nonsense = JsonText.Read<SavedValue>(value)!;
         saved.Blobs["PLAssets"] = nonsense;
-        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs, DateTime.UtcNow);
+        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs);
 
         machine.Start();
 

@@ -8,7 +8,9 @@ namespace Vostrel.Modules.Configuration;
 /// </summary>
 public sealed partial class ConfigModule : Component, IModule
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    // The player looks at the loading screen meanwhile.
+    private static readonly TimeSpan PatienceForList = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan PatienceForSheets = TimeSpan.FromSeconds(10);
 
     private ConfigSettings settings = null!;
     private SheetFolder folder = null!;
@@ -51,7 +53,7 @@ public sealed partial class ConfigModule : Component, IModule
         }
 
         using var sheets = ContentRequest.Get(
-            $"{Project}/config/{version.Version}/structured{version.LastConfigModification?.Stamp}", Patience);
+            $"{Project}/config/{version.Version}/structured{version.LastConfigModification?.Stamp}", PatienceForSheets);
         yield return sheets;
         UseResources = !Store(version, ContentRequest.Read<ConfigServerResponse>(sheets));
         Report(DownloadType.ConfigFile, sheets, success: !UseResources);
@@ -65,7 +67,7 @@ public sealed partial class ConfigModule : Component, IModule
             yield break;
         }
 
-        using var list = ContentRequest.Get($"{Project}/versions{HourStamp(DateTime.UtcNow)}", Patience);
+        using var list = ContentRequest.Get($"{Project}/versions{HourStamp(DateTime.UtcNow)}", PatienceForList);
         yield return list;
         if (Choose(ContentRequest.Read<VersionMeta?[]>(list)) is { } version)
         {

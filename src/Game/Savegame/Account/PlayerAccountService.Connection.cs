@@ -53,6 +53,12 @@ public sealed partial class PlayerAccountService
     private static void ShowConnectionErrorPopup(string reason)
     {
         Log.Warning($"The savegame server is out of reach: {reason}.");
+        if (!ConnectionErrorPopup.HasReason)
+        {
+            // Only the server is lost. The game goes on without it, and what is saved goes there later.
+            return;
+        }
+
         var popups = ServiceManager.GetService<PLPopupService>();
         if (ServiceManager.GetService<PLSupportSessionService>().IsSupportSessionActiveOrRequested())
         {

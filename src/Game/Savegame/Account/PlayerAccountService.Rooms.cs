@@ -8,7 +8,9 @@ public sealed partial class PlayerAccountService
 
     /// <summary>Asked by every object of a room when that is built.</summary>
     public PLAssetData? GetPLAssetData(string name) =>
-        TryReadSaved<List<PLAssetData>>("PLAssets", out var assets, onlyLook: true) ? assets?.Find(data => data.Name == name)?.Copy() : null;
+        TryGetCustom<List<PLAssetData>>("PLAssets", out var assets) || TryReadSaved("PLAssets", out assets, onlyLook: true)
+            ? assets?.Find(data => data.Name == name)?.Copy()
+            : null;
 
     public void SetAllPLAssetsData(List<PLAssetData> assets, bool saveAssets) => GenericSet("PLAssets", assets, saveAssets);
 

@@ -16,7 +16,7 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
 {
     public const string Address = "own-server:";
 
-    private readonly OwnServerAccount account = new(platform.Data);
+    private readonly OwnServerAccount account = new(platform.Data, platform.Device.Clock);
 
     public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
         request.Address.StartsWith(Address, StringComparison.Ordinal)
@@ -34,7 +34,7 @@ internal sealed class OwnServer(Platform platform, IWebTransport others) : IWebT
             return new WebAnswer(404, []);
         }
 
-        reply.Time = SaveDateText.Write(DateTime.UtcNow);
+        reply.Time = SaveDateText.Write(platform.Device.Clock.GetUtcNow().UtcDateTime);
         return new WebAnswer(reply is ErrorResponseData ? 400 : 200, JsonText.WriteBytes<object>(reply));
     }
 

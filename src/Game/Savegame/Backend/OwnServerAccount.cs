@@ -6,9 +6,9 @@ using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 namespace Vostrel.Services.Savegame.Backend;
 
 /// <summary>What the server within the game knows of its one player, in a file.</summary>
-internal sealed class OwnServerAccount(DataFolder folder)
+internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
 {
-    private readonly BackedUpFile file = new(folder, "own-server.json");
+    private readonly BackedUpFile file = new(folder, "own-server.json", clock);
     private Record? record;
     private bool fileIsBehind;
 

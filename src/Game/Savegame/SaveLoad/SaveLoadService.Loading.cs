@@ -35,7 +35,6 @@ public sealed partial class SaveLoadService
         isLoading = true;
         serverIsBehind = false;
         localSaveData = file.Read();
-        Remember(localSaveData.SaveDate);
         if (Savegame is { OnlineState: true, UserCreated: true })
         {
             LoadMeta();
@@ -60,7 +59,7 @@ public sealed partial class SaveLoadService
         var request = new LoadMetaRequest(SavegameId.Of(Store));
         request.EventRequestSuccess += reply =>
         {
-            Remember(reply.LastSaveDate);
+            file.GoOnFrom(reply.LastSaveDate);
             if (IsCloudWanted(reply))
             {
                 LoadCloud();
@@ -150,7 +149,7 @@ public sealed partial class SaveLoadService
         }
         else if (serverIsBehind)
         {
-            // Some of it may never have reached the server, and a later date there would make it win over this file.
+            // Some of it may never have reached the server. Where that has not answered, what the support has changed there stays.
             SetAllBlobsAsChanged();
         }
 

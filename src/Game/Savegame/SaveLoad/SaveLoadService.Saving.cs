@@ -10,7 +10,6 @@ public sealed partial class SaveLoadService
     private const string LastSaveKey = "LastSave";
 
     private bool savingAllowed = true;
-    private DateTime newestKnown;
 
     public event Action? EventSaving;
 
@@ -28,9 +27,6 @@ public sealed partial class SaveLoadService
 
     /// <summary>Handled, but the server may forget them only once their effect is saved.</summary>
     public List<Notification> NotificationsMarkDeliverOnNextSave { get; } = [];
-
-    private void Remember(DateTime date) =>
-        newestKnown = date.Ticks > newestKnown.Ticks ? DateTime.SpecifyKind(date, DateTimeKind.Utc) : newestKnown;
 
     public void Save()
     {
@@ -51,15 +47,12 @@ public sealed partial class SaveLoadService
 
     private void SaveLocal()
     {
-        if (!fileIsBehind && changed.Count == 0)
+        if (!fileIsBehind)
         {
             return;
         }
 
-        // A clock that was set back must not make this look older than what it goes on from.
-        var now = DateTime.UtcNow;
-        newestKnown = now > newestKnown ? now : newestKnown.AddSeconds(1);
-        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob), newestKnown);
+        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob));
         if (fileIsBehind)
         {
             EventLocalSaveFailed?.Invoke("The savegame could not be written.");
@@ -75,7 +68,7 @@ public sealed partial class SaveLoadService
     {
         var isFirst = FirstStart;
         var preferences = Runtime.Current.Platform.Preferences;
-        preferences.SetText(LastSaveKey, DateTime.UtcNow.ToString(CultureInfo.CurrentCulture));
+        preferences.SetText(LastSaveKey, SavegameService.MachineTime.ToString(CultureInfo.CurrentCulture));
         if (isFirst)
         {
             preferences.Flush();
@@ -97,7 +90,9 @@ public sealed partial class SaveLoadService
             DeviceId = Store.DeviceId,
             Blobs = Collect(sent, BlobType.Blob),
             UserBlobs = Collect(sent, BlobType.UserBlob),
-            LastUpdated = Savegame.GetCurrentTimestamp(),
+
+            // A later one would make the server's copy win over the file, which may hold more.
+            LastUpdated = new DateTimeOffset(file.NewestDate).ToUnixTimeSeconds(),
             Premium = Store.Premium,
         });
         request.EventRequestSuccess += _ => EventCloudSaveSuccess?.Invoke();

@@ -16,7 +16,11 @@ public sealed partial class SaveLoadService : IInitializeableService
 
     private static SavegameData Store => Savegame.SavegameData;
 
-    public void OnRegister() => file = new LocalSavegameFile(Runtime.Current.Platform.Data);
+    public void OnRegister()
+    {
+        var platform = Runtime.Current.Platform;
+        file = new LocalSavegameFile(platform.Data, platform.Device.Clock);
+    }
 
     public void OnAllRegistered() =>
         ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += OnNotification;

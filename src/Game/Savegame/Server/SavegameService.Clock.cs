@@ -17,15 +17,15 @@ public sealed partial class SavegameService
 
     private static string FirstDifferenceKey => $"{Runtime.Platform.Program.Identifier}_sgs_delta_time";
 
-    public DateTime GetActualServerTime() => DateTime.UtcNow.AddSeconds(-timeDifference);
+    /// <summary>By the player's clock.</summary>
+    internal static DateTime MachineTime => Runtime.Platform.Device.Clock.GetUtcNow().UtcDateTime;
 
-    /// <summary>Seconds since 1970 by the player's clock.</summary>
-    public int GetCurrentTimestamp() => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public DateTime GetActualServerTime() => MachineTime.AddSeconds(-timeDifference);
 
     private void UpdateServerTime(DateTime serverTime)
     {
         EventServerTimeUpdated?.Invoke(serverTime);
-        var difference = (DateTime.UtcNow - serverTime).TotalSeconds;
+        var difference = (MachineTime - serverTime).TotalSeconds;
         if (Math.Abs(difference - timeDifference) > Tolerance)
         {
             timeDifference = difference;

@@ -3,10 +3,13 @@ using Vostrel.Engine.Application;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
-/// <summary>Moves an account of an older version of the game to a new device id.</summary>
+/// <summary>Moves an account of an older version of the game to a new device id. Its reply may be signed with the key that it brings.</summary>
 public sealed class ChangeDeviceRequest(SavegameData data, Device device)
     : BaseRequest<ChangeDeviceResponseData>(
-        "/api/savegame/device/change", WebRequestMethod.Post, new ChangeDeviceRequestData(data, device));
+        "/api/savegame/device/change", WebRequestMethod.Post, new ChangeDeviceRequestData(data, device))
+{
+    public override bool ReplyCanBeChecked => false;
+}
 
 public sealed class ChangeDeviceRequestData(SavegameData data, Device device) : DeviceDescription(device)
 {

@@ -21,7 +21,7 @@ public sealed class SaveRequestData
 
     /// <summary>Seconds since 1970.</summary>
     [JsonPropertyName("lastUpdated")]
-    public int LastUpdated { get; init; }
+    public long LastUpdated { get; init; }
 
     [JsonPropertyName("premium")]
     public int Premium { get; init; }

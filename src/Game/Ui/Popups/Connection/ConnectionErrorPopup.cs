@@ -16,6 +16,9 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
 
     private Trouble? shown;
 
+    /// <summary>Something keeps the player from playing, or from being known to the server.</summary>
+    public static bool HasReason => CurrentTrouble != Trouble.None;
+
     private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
 
     private static Trouble CurrentTrouble =>

@@ -1,0 +1,22 @@
+namespace Pelorin.Tests.Savegame;
+
+/// <summary>The clock of a machine on which time goes by only when a test says so.</summary>
+internal sealed class WrongClock : TimeProvider
+{
+    private readonly DateTimeOffset start = System.GetUtcNow();
+
+    public TimeSpan Passed { get; private set; }
+
+    /// <summary>How far the player has set it ahead, or back.</summary>
+    public TimeSpan Error { get; set; }
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public void Wait(TimeSpan time) => Passed += time;
+
+    public DateTimeOffset GetTrueTime() => start + Passed;
+
+    public override DateTimeOffset GetUtcNow() => GetTrueTime() + Error;
+
+    public override long GetTimestamp() => Passed.Ticks;
+}
