@@ -1,7 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs;
-using Vostrel.Engine.Application;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin;
 
 /// <summary>Where the game begins: a host makes a runtime and hands it over.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine.Animations;
 
 public sealed partial class AnimationMachine

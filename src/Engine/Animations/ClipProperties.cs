@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine.Animations;
 
 /// <summary>What clips move besides the values that tweens move as well.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine.Animations;
 
 /// <summary>Moves one value while its clip plays, and knows what the value was before.</summary>

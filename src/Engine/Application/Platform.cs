@@ -1,9 +1,4 @@
 using System.Globalization;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Sound;
-using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
 
 namespace Vostrel.Engine.Application;
 

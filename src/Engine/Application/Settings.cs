@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Storage;
 
 namespace Vostrel.Engine.Application;
 

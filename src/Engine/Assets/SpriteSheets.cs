@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Engine.Assets;
 

@@ -1,12 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Sound;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine;
 
 /// <summary>The parts of the engine that take their turn in every frame, in the order of <see cref="Step"/>.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Application;
-
 namespace Vostrel.Engine;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>Shows what lies on its node and below only within the node's rectangle, as a list that scrolls needs it.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Engine.Drawing;
 
 /// <summary>

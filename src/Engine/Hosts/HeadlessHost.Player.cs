@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Engine.Hosts;
 
 /// <summary>

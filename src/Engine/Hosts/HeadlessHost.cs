@@ -1,6 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Hosts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Fills the rectangle of its node with a sprite. Borders keep their width; what a gauge hides is cut off.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Particles;
 
 /// <summary>A colour or gradient for all particles, or two of them, between which each particle has a place of its own.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Particles;
 
 /// <summary>The particles of a system that are in the air.</summary>

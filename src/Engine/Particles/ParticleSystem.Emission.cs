@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Engine.Particles;
 
 /// <summary>How particles come into the air.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine.Particles;
 
 /// <summary>

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
 
 namespace Vostrel.Engine.Text;
 

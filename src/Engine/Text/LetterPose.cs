@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Text;
 
 /// <summary>How one letter of a label is moved, grown, turned about its middle and coloured, apart from the others.</summary>

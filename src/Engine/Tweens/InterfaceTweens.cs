@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Engine.Tweens;
 
 /// <summary>Places seen from the anchors, sizes, and what controls show.</summary>

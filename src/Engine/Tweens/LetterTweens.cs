@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Engine.Tweens;
 
 /// <summary>Single letters of a text; see <see cref="Label.PoseOf"/>.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Sound;
-
 namespace Vostrel.Engine.Tweens;
 
 public static class SoundTweens

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Tweens;
 
 /// <summary>Where a value is after a part of its way from the start to the end.</summary>

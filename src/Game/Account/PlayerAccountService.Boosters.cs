@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin;
 
 /// <summary>Stocks of what helps in a level: boosters, and powerups to begin with.</summary>

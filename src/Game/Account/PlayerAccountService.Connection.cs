@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame;
-
 namespace Pelorin;
 
 /// <summary>Tells the player when the server is lost.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Services.GameStats;
-
 namespace Pelorin;
 
 /// <summary>Stars, coins and diamonds. Listeners hear of the new amount before it is stored.</summary>

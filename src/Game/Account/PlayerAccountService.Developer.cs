@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin;
 
 /// <summary>Lets developers' tools play single levels and cutscenes without a trace in the savegame.</summary>

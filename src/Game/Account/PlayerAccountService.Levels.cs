@@ -1,6 +1,3 @@
-using Vostrel.Services.Adjust;
-using Vostrel.Services.GameStats;
-
 namespace Pelorin;
 
 /// <summary>Levels: won, to be played next, and begun.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin;
 
 /// <summary>Which offers and gifts the player has seen, bought or collected.</summary>

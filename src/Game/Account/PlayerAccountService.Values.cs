@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin;
 

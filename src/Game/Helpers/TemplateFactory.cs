@@ -1,5 +1,3 @@
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin;
 
 /// <summary>Fills a <see cref="Pool{T}"/> with copies of a template. They are numbered, and hidden until they are used.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.UI;
 
 /// <summary>The pictures of the game by name. Each is looked up once, so that asking in the middle of a level makes no garbage.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI;
 
 /// <summary>A picture that hides all of its parent, whatever the shape of the window, and keeps its own.</summary>

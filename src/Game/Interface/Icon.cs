@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI;
 
 /// <summary>The small white picture on a button or badge that says what it is for.</summary>

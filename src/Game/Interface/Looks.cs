@@ -1,8 +1,3 @@
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI;
 
 /// <summary>What the buttons, switches, sliders, lists and fields of the game look like.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
 
 /// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
 public sealed class PLButton : Component, IClickHandler

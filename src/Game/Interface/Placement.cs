@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI;
 
 /// <summary>For panels whose parts have fixed places, such as a note or a button.</summary>

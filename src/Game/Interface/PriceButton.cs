@@ -1,7 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI;
 
 /// <summary>Buys something for the game's own money. It is off where the player has too little and there is no shop to get more.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Languages;
-using Vostrel.Services.Languages;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.UI;
 
 /// <summary>The pages on which the makers of the game listen to its players.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.UI;
 

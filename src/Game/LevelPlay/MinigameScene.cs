@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame;
-
 namespace Pelorin;
 
 /// <summary>A level of the bubble game. Services that are not placed here make what they need themselves.</summary>

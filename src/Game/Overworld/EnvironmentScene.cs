@@ -1,8 +1,3 @@
-using Pelorin.CameraScripts;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin;
 
 /// <summary>The clinic: a camera that looks at it, the interface around it, and room for whoever is in it.</summary>

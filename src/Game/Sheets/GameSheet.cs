@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin.PelorinConfig;
 
 /// <summary>One of the sheets that the game is made of, with the class of its rows.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin.PelorinConfig;
 
 /// <summary>The list that a column holds as text, read once for as long as the text stays the same.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Audio;
 
 /// <summary>Which sound the board makes, how loud and on which bus.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Sound;
-
 namespace Pelorin.Audio;
 
 /// <summary>

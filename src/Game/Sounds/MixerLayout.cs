@@ -1,5 +1,3 @@
-using Vostrel.Engine.Sound;
-
 namespace Pelorin.Audio;
 
 /// <summary>The game's buses and the settings that are changed while it runs.</summary>

@@ -1,8 +1,3 @@
-using Pelorin;
-using Pelorin.BubbleMinigame;
-using Vostrel.Engine.Sound;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.Audio;
 
 /// <summary>How loud music and effects are: what the player has chosen, and what the board asks for.</summary>

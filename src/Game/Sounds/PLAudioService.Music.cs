@@ -1,7 +1,3 @@
-using Pelorin;
-using Vostrel.Engine.Sound;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.Audio;
 
 /// <summary>The music, which follows the player from place to place.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Sound;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.Audio;
 
 /// <summary>Plays every sound of the game.</summary>

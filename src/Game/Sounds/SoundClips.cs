@@ -1,6 +1,3 @@
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Sound;
-
 namespace Pelorin.Audio;
 
 /// <summary>The clip of each sound, once it is loaded, and when it was played last.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Pelorin;
 
 /// <summary>Escape asks whether to close the game, unless it has just closed a popup.</summary>

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Services.Exceptions;
-using Vostrel.Services.GameStats;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin;
 
 /// <summary>Tells crash reports and statistics who plays.</summary>

@@ -1,28 +1,3 @@
-using Assets.Scripts.AddressableAssets;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.AnimalTreatment;
-using Pelorin.BubbleMinigame;
-using Pelorin.LevelEditor;
-using Pelorin.Overworld.Dialogues;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.Overworld.Storylines;
-using Pelorin.PelorinEditor;
-using Pelorin.StoryChallenges;
-using Vostrel.Services.Adjust;
-using Vostrel.Services.Exceptions;
-using Vostrel.Services.GameStats;
-using Vostrel.Services.Languages;
-using Vostrel.Services.OfflineTimeSimulation;
-using Vostrel.Services.PaymentEvents;
-using Vostrel.Services.PlayerStats;
-using Vostrel.Services.ResourceManagement;
-using Vostrel.Services.Savegame;
-using Vostrel.Services.Savegame.Submodules.Notifications;
-using Vostrel.Services.Savegame.Submodules.Payment;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.SdkConsent;
-using Vostrel.Services.Serialization;
-
 namespace Pelorin;
 
 /// <summary>Which services there are, and in which order they hear of everything.</summary>

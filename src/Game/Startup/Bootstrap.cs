@@ -1,6 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin;
 
 /// <summary>

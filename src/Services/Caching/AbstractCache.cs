@@ -3,8 +3,6 @@ using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Storage;
 
 namespace Vostrel.Core.Caching;
 

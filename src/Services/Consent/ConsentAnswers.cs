@@ -1,6 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Storage;
-
 namespace Vostrel.Services.SdkConsent;
 
 /// <summary>What the player has said, on this machine and for good.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Vostrel.Services.SdkConsent;
 
 /// <param name="NeedsConsent">Otherwise only the player's age is missing, and the popup goes as soon as it is known.</param>

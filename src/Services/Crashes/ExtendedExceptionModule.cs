@@ -1,5 +1,3 @@
-using Vostrel.Modules;
-
 namespace Vostrel.Services.Exceptions;
 
 public sealed class ExtendedExceptionModule : Component, IModule

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Application;
-
 namespace Vostrel.Modules.Input;
 
 /// <summary>Reads the player's gestures once a frame and hands them to the current input mode.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Text.RegularExpressions;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Sound;
 
 namespace Vostrel.Services.ResourceManagement;
 

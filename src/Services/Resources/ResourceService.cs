@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Assets;
 
 namespace Vostrel.Services.ResourceManagement;
 

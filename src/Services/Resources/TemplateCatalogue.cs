@@ -1,5 +1,3 @@
-using Vostrel.Engine.Assets;
-
 namespace Vostrel.Services.ResourceManagement;
 
 /// <summary>All templates of the game by their keys.</summary>

@@ -1,9 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager;
-using Pelorin.PelorinConfig;
-using Pelorin.UI.MainUI;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Savegame;
 
 public sealed class AccountTests : IDisposable

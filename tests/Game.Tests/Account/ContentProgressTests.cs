@@ -1,8 +1,3 @@
-using Pelorin.Manager;
-using Pelorin.PelorinConfig;
-using Vostrel.Engine;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>There is always a level to play.</summary>

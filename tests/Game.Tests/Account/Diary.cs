@@ -1,5 +1,3 @@
-using Vostrel.Services.Serialization;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>A service with a state of its own, which may refuse to write or read it.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Vostrel.Engine.Web;
 
 namespace Pelorin.Tests.Savegame;
 

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Vostrel.Engine.Storage;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Tests.Savegame;
 

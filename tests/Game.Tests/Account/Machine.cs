@@ -1,14 +1,4 @@
 using System.Reflection;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Savegame;
 

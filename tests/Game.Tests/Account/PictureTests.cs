@@ -1,7 +1,3 @@
-using Vostrel.Engine.Web;
-using Vostrel.Services;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.Tests.Savegame;
 
 public sealed class PictureTests : IDisposable, IWebTransport

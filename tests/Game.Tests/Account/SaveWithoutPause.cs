@@ -1,13 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
-using Vostrel.Services;
-using Vostrel.Services.Savegame;
-using Vostrel.Services.Savegame.Submodules.Notifications;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>Saves a growing number as fast as it can and says so each time, until somebody kills the program.</summary>

@@ -1,8 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Engine.Json;
-using Vostrel.Services;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.Serialization;
 
 namespace Pelorin.Tests.Savegame;
 

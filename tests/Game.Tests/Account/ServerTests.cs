@@ -1,11 +1,4 @@
 using System.Text.Json.Nodes;
-using Pelorin.Manager.Popup;
-using Pelorin.UI.Popups;
-using Vostrel.Services;
-using Vostrel.Services.Savegame;
-using Vostrel.Services.Savegame.Submodules.Notifications;
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Pelorin.Tests.Savegame;
 

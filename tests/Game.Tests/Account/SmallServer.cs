@@ -1,9 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
-using Vostrel.Engine.Web;
-using Vostrel.Services.Savegame;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Pelorin.Tests.Savegame;
 

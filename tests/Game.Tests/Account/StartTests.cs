@@ -1,10 +1,3 @@
-using Pelorin.Manager.Popup;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Storage;
-using Vostrel.Services;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>Whatever has happened since the last time, the player goes on from the newest progress.</summary>

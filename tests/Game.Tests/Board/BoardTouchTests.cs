@@ -1,10 +1,4 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.Manager;
 using Pelorin.Miscellaneous;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Levels;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Board;
 

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tests.Board;
 
 /// <summary>Follows a level by its events alone, like the screen does, and fails when they don't add up to the board.</summary>

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Pelorin.PelorinConfig;
-using Vostrel.Engine.Json;
 
 namespace Pelorin.Tests.Board;
 

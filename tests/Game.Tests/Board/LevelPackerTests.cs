@@ -1,4 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.LevelPacker;
 
 namespace Pelorin.Tests.Board;

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
 using static Pelorin.Tests.Board.DrawnBoard;
 
 namespace Pelorin.Tests.Board;

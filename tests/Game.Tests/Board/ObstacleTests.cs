@@ -1,4 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
 using static Pelorin.Tests.Board.DrawnBoard;
 
 namespace Pelorin.Tests.Board;

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tests.Board;
 
 /// <summary>Draws sound levels with any mixture of shapes, obstacles and special cells.</summary>

@@ -1,11 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
-using Vostrel.Core.Caching;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
 
 namespace Pelorin.Tests.Helpers;
 

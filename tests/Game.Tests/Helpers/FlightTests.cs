@@ -1,8 +1,4 @@
 using System.Numerics;
-using Assets.Scripts.UI;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Tests.Helpers;
 

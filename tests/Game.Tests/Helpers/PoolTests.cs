@@ -1,8 +1,3 @@
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Tests.Helpers;
 
 public sealed class PoolTests

@@ -1,7 +1,3 @@
-using Pelorin.Tests.Framework;
-using Vostrel.Services;
-using Vostrel.Services.Translation;
-
 namespace Pelorin.Tests.Helpers;
 
 public sealed class RemainingTimeTests

@@ -1,7 +1,3 @@
-using Pelorin.Tweens.Utility;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-
 namespace Pelorin.Tests.Helpers;
 
 public sealed class SyncPointTests

@@ -1,11 +1,4 @@
 using System.Numerics;
-using Pelorin.Tweens;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Tests.Helpers;
 

@@ -1,21 +1,5 @@
 using System.Numerics;
-using Assets.Scripts.UI.Popups;
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
-using Pelorin.Overworld;
-using Pelorin.Payment;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Overworld;
-using Pelorin.UI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services.Popups;
-using Vostrel.Services.SdkConsent;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Ui;

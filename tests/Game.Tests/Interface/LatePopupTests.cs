@@ -1,14 +1,3 @@
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.UI.Popups;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.Popups;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Popups that are not there at once when somebody asks for them, and what follows them when they come.</summary>

@@ -1,7 +1,3 @@
-using Pelorin.UI;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Groups that share out 100 units of width, with 10 between their things.</summary>

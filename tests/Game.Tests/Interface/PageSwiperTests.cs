@@ -1,8 +1,4 @@
 using System.Numerics;
-using Assets.Scripts.UI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.Tests.Ui;
 

@@ -1,15 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager.Popup;
-using Pelorin.Payment;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Overworld;
-using Pelorin.UI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>The popups around levels, lives and rewards, at every shape of window.</summary>

@@ -1,13 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Payment;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services.Popups;
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>The player gets through every popup with the mouse alone, with a finger alone, and with the keyboard alone.</summary>

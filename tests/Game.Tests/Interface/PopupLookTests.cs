@@ -1,14 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Tests.Framework;
-using Pelorin.UI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services.Popups;
-using Vostrel.Services.Savegame;
-using Vostrel.Services.Translation.Utility;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Every popup with its longest usual texts, at every shape of window.</summary>

@@ -1,12 +1,4 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
-using Pelorin.Payment;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Input;
-using Vostrel.Modules.PopupModule;
 
 namespace Pelorin.Tests.Ui;
 

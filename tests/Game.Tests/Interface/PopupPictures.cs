@@ -1,11 +1,3 @@
-using Pelorin.Manager.Popup;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Draws the open popups in a tall, a wide and a small window into artifacts/popups.</summary>

@@ -1,14 +1,4 @@
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.Popups;
-using Vostrel.Services.ResourceManagement;
 
 namespace Pelorin.Tests.Ui;
 

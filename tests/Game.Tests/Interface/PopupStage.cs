@@ -1,11 +1,3 @@
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>

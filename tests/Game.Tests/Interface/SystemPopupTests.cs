@@ -1,13 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Manager;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>What the popups do that belong to the program rather than to the play.</summary>

@@ -1,11 +1,3 @@
-using Pelorin.UI;
-using Pelorin.Utility.SpriteVariants;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Tests.Ui;
 
 public sealed class WidgetTests

@@ -1,12 +1,5 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.LevelLab.Players;
-using Pelorin.Tests.Board.Screen;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.LongPlay;
 

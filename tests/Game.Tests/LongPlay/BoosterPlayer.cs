@@ -1,9 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>Takes boosters in hand and uses them, also as the last chance of a level.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine;
-
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>How much there is of everything that could pile up in a running game.</summary>

@@ -1,13 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
-using Pelorin.UI;
-using Pelorin.UI.MainUI;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>Plays levels again and again, from the clinic and back to it, until each was lost and won.</summary>

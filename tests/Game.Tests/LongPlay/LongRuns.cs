@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Pelorin.Tests.Framework;
 
 namespace Pelorin.Tests.LongPlay;
 

@@ -1,12 +1,4 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.BubbleMinigame;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.Tests.Framework;
-using Pelorin.UI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.LongPlay;
 

@@ -1,13 +1,5 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.LongPlay;
 

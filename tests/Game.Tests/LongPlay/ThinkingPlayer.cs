@@ -1,17 +1,5 @@
 using System.Numerics;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Manager;
-using Pelorin.Tests.Framework;
-using Pelorin.UI;
-using Pelorin.UI.MainUI;
-using Pelorin.UI.Popups;
-using Pelorin.UI.Tutorial;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.LongPlay;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
-using Pelorin.UI.Popups;
 
 namespace Pelorin.Tests.Overworld;
 

@@ -1,11 +1,4 @@
 using System.Numerics;
-using Pelorin.Manager.Popup;
-using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.Tests.Overworld;
 

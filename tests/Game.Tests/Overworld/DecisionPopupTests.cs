@@ -1,7 +1,3 @@
-using Pelorin.Overworld;
-using Pelorin.PelorinConfig;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Interface;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Overworld;

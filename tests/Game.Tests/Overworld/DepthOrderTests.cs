@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
 
 namespace Pelorin.Tests.Overworld;
 

@@ -1,16 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Pelorin.UI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Tests.Overworld;
 
 /// <summary>The way into a level, and the way on or out when it is lost.</summary>

@@ -1,9 +1,3 @@
-using Pelorin.Tests.Framework;
-using Pelorin.UI;
-using Pelorin.UI.MainUI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine;
-using Vostrel.Engine.Interface;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Tests.Overworld;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
 
 namespace Pelorin.Tests.Overworld;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Tests.Overworld;
 

@@ -1,11 +1,3 @@
-using Pelorin.Manager;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Savegame;
-using Pelorin.UI;
-using Vostrel.Engine.Json;
-using Vostrel.Services;
-using Vostrel.Services.Serialization;
-
 namespace Pelorin.Tests.Overworld;
 
 public sealed class PlayerLifeTests : IDisposable

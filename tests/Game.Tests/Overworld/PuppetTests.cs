@@ -1,11 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Logging;
 
 namespace Pelorin.Tests.Overworld;
 

@@ -1,8 +1,3 @@
-using Pelorin.Overworld;
-using Pelorin.Tests.Savegame;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Overworld;
 
 public sealed class RestartTests : IDisposable

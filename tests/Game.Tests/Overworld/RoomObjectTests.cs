@@ -1,5 +1,3 @@
-using Pelorin.Overworld;
-
 namespace Pelorin.Tests.Overworld;
 
 /// <summary>The looks of things: what is seen, what is kept, and what a bad savegame can't do.</summary>

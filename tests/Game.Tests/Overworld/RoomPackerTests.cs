@@ -1,5 +1,6 @@
 using Pelorin.RoomPacker;
 using Pelorin.RoomPacker.Checks;
+using Looks = Pelorin.RoomPacker.Looks;
 
 namespace Pelorin.Tests.Overworld;
 

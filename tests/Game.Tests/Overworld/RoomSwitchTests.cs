@@ -1,14 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.Camp.CameraControl;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Pelorin.PelorinEditor;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Tests.Overworld;
 
 public class RoomSwitchTests

@@ -1,6 +1,3 @@
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-
 namespace Pelorin.Tests.Overworld;
 
 /// <summary>A player who has won the levels that introduce the powerups, whatever the levels of the game teach.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
 
 namespace Pelorin.Tests.Overworld;
 

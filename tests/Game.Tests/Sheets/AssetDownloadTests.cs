@@ -1,10 +1,3 @@
-using Assets.Scripts.AddressableAssets;
-using Pelorin.Manager.Popup;
-using Pelorin.Tests.Savegame;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Application;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Config;
 
 public sealed class AssetDownloadTests

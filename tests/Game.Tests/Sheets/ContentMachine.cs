@@ -1,9 +1,4 @@
 using System.Globalization;
-using Pelorin.Tests.Savegame;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Storage;
-using Vostrel.Engine.Web;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Config;
 

@@ -1,7 +1,5 @@
 using System.IO.Compression;
 using System.Text;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
 
 namespace Pelorin.Tests.Config;
 

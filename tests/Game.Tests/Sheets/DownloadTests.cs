@@ -1,12 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Pelorin.PelorinConfig;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
-using Vostrel.Modules.Configuration;
-using Vostrel.Services;
-using Vostrel.Services.Translation;
 
 namespace Pelorin.Tests.Config;
 

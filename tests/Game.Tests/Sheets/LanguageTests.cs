@@ -1,11 +1,3 @@
-using Pelorin.PelorinConfig;
-using Vostrel.Engine.Web;
-using Vostrel.Languages;
-using Vostrel.Services;
-using Vostrel.Services.Languages;
-using Vostrel.Services.Translation;
-using Vostrel.Services.Translation.Utility;
-
 namespace Pelorin.Tests.Config;
 
 public sealed class LanguageTests : IDisposable

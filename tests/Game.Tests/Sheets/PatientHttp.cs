@@ -1,5 +1,3 @@
-using Vostrel.Engine.Web;
-
 namespace Pelorin.Tests.Config;
 
 /// <summary>The game stands still until the reply is there, so that none comes too late on a busy machine.</summary>

@@ -1,8 +1,4 @@
 using System.Text;
-using Pelorin.PelorinConfig;
-using Vostrel.Engine.Web;
-using Vostrel.Services;
-using Vostrel.Services.Translation;
 
 namespace Pelorin.Tests.Config;
 

@@ -1,9 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Payment;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Savegame;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Shop;
 
 /// <summary>A sheet comes from a server. Whatever is wrong with it must cost one package, not the game.</summary>

@@ -1,12 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Payment;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Tests.Shop;
 
 public sealed class RewardTests

@@ -1,11 +1,3 @@
-using Assets.Scripts.Audio;
-using Pelorin.Audio;
-using Pelorin.Manager;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Sound;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Sounds;
 
 public sealed class AudioServiceTests

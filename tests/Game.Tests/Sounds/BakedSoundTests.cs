@@ -1,6 +1,5 @@
 extern alias SoundBaker;
 
-using Pelorin.Audio;
 using SoundBaker::Pelorin.SoundBaker;
 using SoundBaker::Pelorin.SoundBaker.Mastering;
 using SoundBaker::Pelorin.SoundBaker.Measuring;

@@ -1,6 +1,3 @@
-using Pelorin.Audio;
-using Vostrel.Engine.Sound;
-
 namespace Pelorin.Tests.Sounds;
 
 public sealed class MixerLayoutTests

@@ -1,7 +1,3 @@
-using Pelorin.Audio;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Sound;
-
 namespace Pelorin.Tests.Sounds;
 
 /// <summary>A second of plain tone for each sound. Music is told apart by its loudness: 0.1, 0.2 and 0.3.</summary>

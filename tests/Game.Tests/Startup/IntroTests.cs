@@ -1,6 +1,3 @@
-using Pelorin.Manager;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Tests.Framework;
 
 /// <summary>A new player sees three pictures and a film, and always gets to the level behind them.</summary>

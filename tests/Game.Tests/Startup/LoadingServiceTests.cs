@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Hosts;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework;
 

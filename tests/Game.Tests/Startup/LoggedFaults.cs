@@ -1,5 +1,3 @@
-using Vostrel.Engine.Logging;
-
 namespace Pelorin.Tests.Framework;
 
 internal static class LoggedFaults

@@ -1,9 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Vostrel.Engine;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Framework;
 
 /// <summary>What services can rely on when the game starts and when the scene changes.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework;
 

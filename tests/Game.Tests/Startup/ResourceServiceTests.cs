@@ -1,9 +1,3 @@
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Services;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Tests.Framework;
 
 public sealed class ResourceServiceTests

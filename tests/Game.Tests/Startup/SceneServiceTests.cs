@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework;
 

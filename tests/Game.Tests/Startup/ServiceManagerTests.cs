@@ -1,7 +1,3 @@
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Framework;
 
 public sealed class ServiceManagerTests

@@ -1,9 +1,3 @@
-using Vostrel.Engine;
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Storage;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Framework;
 
 /// <summary>The whole game without a window, from its first frame on.</summary>

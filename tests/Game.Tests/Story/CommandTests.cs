@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs;
-
 namespace Pelorin.Tests.Story;
 
 /// <summary>No command holds the player up, whatever a sheet says.</summary>

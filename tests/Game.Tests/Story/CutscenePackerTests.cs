@@ -1,4 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 using Pelorin.CutscenePacker;
 
 namespace Pelorin.Tests.Story;

@@ -1,8 +1,3 @@
-using Assets.Scripts.AddressableAssets;
-using Pelorin.Overworld;
-using Pelorin.PelorinConfig;
-using Vostrel.Services;
-
 namespace Pelorin.Tests.Story;
 
 public sealed class CutsceneTests : IDisposable

@@ -1,11 +1,3 @@
-using Pelorin.Overworld;
-using Pelorin.Overworld.Dialogues;
-using Pelorin.Overworld.Dialogues.Enums;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Tests.Story;
 
 public sealed class DialogueTests

@@ -1,17 +1,4 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.Overworld;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Savegame;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
 

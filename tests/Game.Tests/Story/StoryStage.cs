@@ -1,15 +1,4 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.Struct;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Manager;
-using Pelorin.Overworld;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Savegame;
-using Pelorin.UI;
-using Vostrel.Engine.Json;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
 

@@ -1,13 +1,4 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Gallery.Cutscenes;
-using Pelorin.Overworld;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Pelorin.UI;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Interface;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Story;

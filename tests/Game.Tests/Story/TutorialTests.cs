@@ -1,15 +1,4 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Pelorin.Manager;
-using Pelorin.Manager.Popup;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Pelorin.UI.Tutorial;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Story;
 

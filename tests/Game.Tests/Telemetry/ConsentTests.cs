@@ -1,11 +1,4 @@
 using System.Globalization;
-using Pelorin.Manager.Popup;
-using Pelorin.Tests.Savegame;
-using Pelorin.Tests.Ui;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
-using Vostrel.Services.SdkConsent;
 
 namespace Pelorin.Tests.Telemetry;
 

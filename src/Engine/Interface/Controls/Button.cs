@@ -1,6 +1,3 @@
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Engine.Interface;
 
 public class Button : Control, IClickHandler, ISubmitHandler

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>

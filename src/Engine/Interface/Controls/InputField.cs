@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>One line that the player writes. It is edited while it has the focus.</summary>

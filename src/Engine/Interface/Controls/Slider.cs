@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Chooses a number between two others by dragging. The bar fills from the left, or from the bottom.</summary>

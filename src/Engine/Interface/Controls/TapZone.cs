@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Catches the taps on its node's rectangle and shows nothing.</summary>

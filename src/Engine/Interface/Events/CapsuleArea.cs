@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>All points near a line between two points of the node's space; a circle where they are the same.</summary>

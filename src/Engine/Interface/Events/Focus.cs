@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>What the keyboard speaks to. A press moves it, or takes it away if nothing there wants it.</summary>

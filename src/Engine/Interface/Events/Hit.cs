@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Something that catches taps and lies under a point.</summary>

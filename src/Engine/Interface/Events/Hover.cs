@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Tells nodes when the pointer comes over them or one of their children, and when it leaves.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Finds what catches taps under a point of the screen. What is drawn in front comes first.</summary>

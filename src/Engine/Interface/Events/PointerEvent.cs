@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>What a button of the pointer does. The same object tells of a press from its beginning to its end.</summary>

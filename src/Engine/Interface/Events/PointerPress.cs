@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Follows one button of the pointer and tells those concerned of press, drag, release and click.</summary>

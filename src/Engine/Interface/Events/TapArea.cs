@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>The part of a drawable that takes taps. Whether it is drawn there, and how opaque, does not matter.</summary>

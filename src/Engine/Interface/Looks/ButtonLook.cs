@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>How one kind of button looks; makes such buttons.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>How a field to write in looks; makes such fields.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>How a slider looks; makes such sliders, lying from left to right.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>How a switch or a box with a tick looks; makes such toggles.</summary>

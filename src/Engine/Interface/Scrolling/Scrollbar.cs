@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Shows which part of something long is seen. Value 0 is the left end, or the bottom.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Text;
 
 /// <summary>A letter where the layout has put it. <see cref="Start"/> lies on the baseline; y grows downwards.</summary>

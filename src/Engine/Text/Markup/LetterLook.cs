@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Engine.Text;
 
 /// <summary>What the tags around a letter change about it. What is not set comes from the style.</summary>

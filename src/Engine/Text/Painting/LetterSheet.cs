@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Vostrel.Engine.Drawing;
 
 namespace Vostrel.Engine.Text;
 

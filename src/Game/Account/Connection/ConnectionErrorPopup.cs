@@ -1,6 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Tells why the server can't be reached, and closes by itself once it can.</summary>

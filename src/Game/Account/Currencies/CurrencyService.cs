@@ -1,5 +1,3 @@
-using Pelorin.UI.MainUI;
-
 namespace Pelorin.Manager;
 
 /// <summary>Says what the player can afford, and takes the price.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>How a piece gets to its cell.</summary>

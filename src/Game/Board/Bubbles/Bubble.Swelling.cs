@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What draws the eye to a piece: it grows, wobbles and shrinks, on top of what its motion does to it.</summary>

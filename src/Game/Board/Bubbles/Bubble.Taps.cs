@@ -1,7 +1,4 @@
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
-using Pelorin.Tutorial;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,6 +1,4 @@
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Services.PlayerStats;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Bought turns.</summary>

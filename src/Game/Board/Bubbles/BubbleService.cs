@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Services.PlayerStats;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The pieces on screen by their cells. What becomes of them is decided by the rules; here others hear of it.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The groups that can be tapped. Others hear of it when one goes.</summary>

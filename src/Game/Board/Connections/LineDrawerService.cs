@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Joins the pieces of every group that can be tapped, as soon as the board has come to rest.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The tints of every piece colour, for lines, lights, particles, brushes and texts.</summary>

@@ -1,6 +1,4 @@
-using Pelorin.BubbleMinigame.Rules;
 using SkiaSharp;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.BubbleMinigame;
 

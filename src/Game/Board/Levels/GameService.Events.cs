@@ -1,4 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
 
 namespace Pelorin.BubbleMinigame;

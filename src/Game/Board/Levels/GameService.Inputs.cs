@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What the player does, as the rules want to hear it. Each answers whether anything came of it.</summary>

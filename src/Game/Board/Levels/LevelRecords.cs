@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,5 +1,3 @@
-using Vostrel.Services.PlayerStats;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What the account learns of a won level.</summary>

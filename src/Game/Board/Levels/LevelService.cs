@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Services.Exceptions;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Knows which level is played, what it begins with, and remembers it once it is won.</summary>

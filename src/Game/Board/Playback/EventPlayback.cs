@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 

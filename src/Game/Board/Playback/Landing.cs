@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A piece touches down: it sags, springs up, and settles. The further it has fallen, the harder.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Counts the coins of a won level: every piece that is taken apart after the win pays one.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Pieces that pop on this cell are worth a multiple.</summary>

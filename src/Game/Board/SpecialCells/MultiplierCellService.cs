@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The cells that multiply what pops on them.</summary>

@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Lets keys fly to their padlocks.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.UI;
 
 /// <summary>A thing on a curve that leaves its start towards one point and comes to its end from there.</summary>

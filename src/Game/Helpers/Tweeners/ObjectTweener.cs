@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>Gives the node a motion of its own, once or again and again, while it is shown.</summary>

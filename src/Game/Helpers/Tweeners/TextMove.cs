@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>A wave runs through the text.</summary>

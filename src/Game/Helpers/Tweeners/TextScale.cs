@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>The letters grow and shrink again, and end with a bounce.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>Takes each letter through a list of changes, one after another or together.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>Moves the letters of a text, each a little later than the one before.</summary>

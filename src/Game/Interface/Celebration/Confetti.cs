@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-
 namespace Pelorin.UI;
 
 /// <summary>Paper that is thrown up and sails down.</summary>

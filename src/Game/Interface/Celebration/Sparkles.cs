@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI;
 
 /// <summary>Stars that burst out from behind something that the player has earned.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI;
 
 /// <summary>A grid whose cells grow with the room that it has.</summary>

@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>In the clinic some popups send the side menu away for as long as they are there.</summary>

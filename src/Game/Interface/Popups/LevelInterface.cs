@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>In a level some popups show what the player owns above the board.</summary>

@@ -1,8 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Vostrel.Services.Popups;
-using Vostrel.Services.ResourceManagement;
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>

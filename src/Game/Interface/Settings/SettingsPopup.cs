@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Music, sounds, quality, and everything that players rarely need. Each change counts at once.</summary>

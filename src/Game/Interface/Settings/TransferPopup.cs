@@ -1,7 +1,3 @@
-using Vostrel.Engine.Input;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Fetches the game that the player has on another device, by a code that is shown there.</summary>

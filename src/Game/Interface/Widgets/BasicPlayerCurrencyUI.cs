@@ -1,7 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>Says how much of one currency the player has, and lets it be heard when that changes.</summary>

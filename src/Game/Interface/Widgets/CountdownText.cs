@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI;
 
 /// <summary>Shows on the label of its node how much time is left. It is written anew only once a second.</summary>

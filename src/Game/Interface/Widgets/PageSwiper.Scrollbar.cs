@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Assets.Scripts.UI;
 
 /// <summary>A bar may show which page is seen, and turn the pages.</summary>

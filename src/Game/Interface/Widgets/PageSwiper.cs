@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Assets.Scripts.UI;
 
 /// <summary>Shows one of several pages, which lie side by side or below each other. The player swipes from one to the next.</summary>

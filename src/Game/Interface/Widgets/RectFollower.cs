@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Utility.Ui;
 
 /// <summary>Keeps its node where another one is, and as large.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Utility;
 
 /// <summary>Writes the text of a key on the label of its node, as soon as there are texts.</summary>

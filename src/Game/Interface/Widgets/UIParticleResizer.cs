@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-
 namespace Pelorin.UI.Effects;
 
 /// <summary>Lets the particles of its node be born all over the node, but for the margins.</summary>

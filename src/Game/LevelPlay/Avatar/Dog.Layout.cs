@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class Dog

@@ -1,6 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,11 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tutorial;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class BoosterButton

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Takes a booster in hand or puts it back, and shows how many are left. An empty one leads to more of them.</summary>

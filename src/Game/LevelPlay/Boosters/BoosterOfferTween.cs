@@ -1,6 +1,3 @@
-using Pelorin.Tweens;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Lets a booster that is for sale leap off its pillow and fall back into it.</summary>

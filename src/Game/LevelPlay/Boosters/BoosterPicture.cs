@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A booster while it is at work over the board.</summary>

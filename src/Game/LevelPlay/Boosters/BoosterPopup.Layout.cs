@@ -1,8 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class BoosterPopup

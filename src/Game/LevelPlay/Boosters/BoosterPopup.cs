@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Offers a set of hammers to a player who could use some.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Services.PlayerStats;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The player's tools: which one is in hand, and how many are left.</summary>

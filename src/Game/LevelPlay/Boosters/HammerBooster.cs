@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

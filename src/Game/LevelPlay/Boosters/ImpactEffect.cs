@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A flash, a ring and flying stars where something has struck.</summary>

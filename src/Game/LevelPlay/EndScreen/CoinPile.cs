@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Grows beside the dog while the coins of the level are counted.</summary>

@@ -1,9 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.BubbleMinigame;
 
 internal sealed partial class EndScreen

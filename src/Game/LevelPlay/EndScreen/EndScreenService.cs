@@ -1,5 +1,3 @@
-using Vostrel.Services.PlayerStats;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Ends a won level: shows what it has brought, and leads on from there.</summary>

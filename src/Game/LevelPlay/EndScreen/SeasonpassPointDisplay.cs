@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The points that the win brings for the season: more for those who lose less.</summary>

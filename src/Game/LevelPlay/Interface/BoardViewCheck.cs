@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Looks once, when the player first sees the level, whether the whole board can be seen and tapped in this window.</summary>

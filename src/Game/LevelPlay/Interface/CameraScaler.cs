@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Lets the board fill the room between header and footer, whatever the shape of the window.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.BubbleMinigame;
 

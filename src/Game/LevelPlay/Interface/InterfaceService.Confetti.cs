@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Cannons that shoot confetti over the whole screen.</summary>

@@ -1,9 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class InterfaceService

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>How the bars make way for popups that sell something, and for the end screen.</summary>

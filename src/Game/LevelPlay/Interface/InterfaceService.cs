@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What stands around the board: goals and score above it, boosters and the dog below.</summary>

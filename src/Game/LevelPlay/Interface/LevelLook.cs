@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What the parts of the level's interface have in common: where they stand, and how their numbers look.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame.Rules;
 
 namespace Pelorin.BubbleMinigame;
 

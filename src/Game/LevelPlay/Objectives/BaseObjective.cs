@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Something that the level asks for, as far as the player has seen it done. The rules are always ahead of that.</summary>

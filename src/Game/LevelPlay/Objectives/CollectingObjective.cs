@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>So many pieces, icons or carpets to collect.</summary>

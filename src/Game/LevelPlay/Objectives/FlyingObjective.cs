@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The picture of something collected, on its way to a counter.</summary>

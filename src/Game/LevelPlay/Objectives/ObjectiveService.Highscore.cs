@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The score, and the stars that carry it to its medal.</summary>

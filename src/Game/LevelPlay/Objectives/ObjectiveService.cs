@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What the level asks for: lets everything that is collected fly to its counter, and tells when something is done.</summary>

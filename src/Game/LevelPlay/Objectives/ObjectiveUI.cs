@@ -1,8 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>What is to be collected, and how many of it.</summary>

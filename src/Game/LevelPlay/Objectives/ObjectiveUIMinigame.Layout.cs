@@ -1,8 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class ObjectiveUIMinigame

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.BubbleMinigame;
 
 public sealed partial class PauseMenu

@@ -1,6 +1,3 @@
-using Pelorin.AnimalTreatment;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Switches music and sounds, and leads out of the level. Leaving costs a life once the player has made a move.</summary>

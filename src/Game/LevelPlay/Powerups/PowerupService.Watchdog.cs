@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Vostrel.Services.News;
-
 namespace Pelorin.Manager;
 
 public sealed class PLNewsService : NewsService

@@ -1,7 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Assets.Scripts.UI.Popups;
 
 public sealed partial class EvaluationPopup

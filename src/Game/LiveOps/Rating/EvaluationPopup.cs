@@ -1,5 +1,3 @@
-using Pelorin;
-
 namespace Assets.Scripts.UI.Popups;
 
 /// <summary>

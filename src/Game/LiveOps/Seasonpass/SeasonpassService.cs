@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Manager;
 
 public sealed class SeasonpassService : Component, IService

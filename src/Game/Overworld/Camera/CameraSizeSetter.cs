@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Camp.CameraControl;
 
 /// <summary>Lets a camera show a part of the world of a certain size in windows of any shape.</summary>

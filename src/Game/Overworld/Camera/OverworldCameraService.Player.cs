@@ -1,6 +1,3 @@
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Dragging and zooming. What the player has touched stays under the finger.</summary>

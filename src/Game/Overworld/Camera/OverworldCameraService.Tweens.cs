@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Everything that moves the camera by itself. Cutscenes ask here whether it has come to an end.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Manager;
 
 /// <summary>Keeps elements of the interface over places of the clinic.</summary>

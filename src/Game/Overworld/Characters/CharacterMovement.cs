@@ -1,4 +1,3 @@
-using Vostrel.Engine.Animations;
 using Path = Pelorin.Overworld.Paths.Path;
 
 namespace Pelorin.Overworld;

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Somebody who can be tapped: what is seen of him, and a little around, since he may be small and on his way.</summary>

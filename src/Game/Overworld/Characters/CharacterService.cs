@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Brings everybody into the clinic who belongs there at this point of the story, and tells them what to do.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Makes a body into somebody who lives in the clinic.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI;

@@ -1,8 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI;
 
 public sealed partial class MainUIService

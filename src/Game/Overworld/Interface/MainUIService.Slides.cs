@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI;
 
 /// <summary>Parts of the interface leave the screen for cutscenes and popups, and come back.</summary>

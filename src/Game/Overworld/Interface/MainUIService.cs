@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.UI.MainUI;
-
 namespace Pelorin.UI;
 
 /// <summary>The interface that frames the clinic, and what its buttons do. In levels only its way to the shop is used.</summary>

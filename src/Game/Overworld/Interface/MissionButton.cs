@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI;
 
 /// <summary>Shows the number of the mission that the player has come to.</summary>

@@ -1,8 +1,3 @@
-using Pelorin.Tweens;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.MainUI;
 
 public sealed partial class NewTaskUISlider

@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Engine.Interface;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI.MainUI;

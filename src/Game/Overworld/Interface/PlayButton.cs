@@ -1,8 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>Leads into the next level, and beckons while there is nothing else to do.</summary>

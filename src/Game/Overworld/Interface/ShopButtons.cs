@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>The small signs at the currencies that lead to the shop.</summary>

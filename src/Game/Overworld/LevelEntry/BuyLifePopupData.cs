@@ -1,4 +1,3 @@
-using Vostrel.Modules.PopupModule;
 
 public sealed class BuyLifePopupData : IPopupData
 {

@@ -1,7 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class BuyTurnsPopup

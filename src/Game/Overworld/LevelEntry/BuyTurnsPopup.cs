@@ -1,7 +1,3 @@
-using Pelorin.AnimalTreatment;
-using Pelorin.BubbleMinigame;
-using Pelorin.UI.MainUI;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>The board is full. The player gets a fresh one for coins or diamonds, or loses the level and a life.</summary>

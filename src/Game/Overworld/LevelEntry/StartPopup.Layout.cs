@@ -1,13 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Pelorin.Tutorial;
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class StartPopup

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 public sealed class StartPopupData : IPopupData

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.UI.Popups;
 
 /// <param name="Ribbon">The colour of the title's ribbon.</param>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Json;
-using Vostrel.Services.Serialization;
-
 namespace Pelorin.UI;
 
 /// <summary>Remembers the countdown to the next life while the game is closed.</summary>

@@ -1,4 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Path = Pelorin.Overworld.Paths.Path;
 
 namespace Pelorin.Overworld;

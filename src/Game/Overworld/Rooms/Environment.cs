@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.Overworld;
 
 /// <summary>The room that is shown, with all that others look for in it.</summary>

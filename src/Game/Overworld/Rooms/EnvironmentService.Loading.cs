@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Services.ResourceManagement;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Overworld;

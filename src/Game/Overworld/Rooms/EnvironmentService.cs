@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Puts the clinic in place and says what is in it.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Vostrel.Engine.Assets;
 
 namespace Pelorin.Overworld;
 

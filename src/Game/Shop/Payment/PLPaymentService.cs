@@ -1,5 +1,4 @@
 using System.Collections;
-using Pelorin.UI.MainUI;
 
 namespace Pelorin.Payment;
 

@@ -1,5 +1,3 @@
-using Pelorin.UI.MainUI;
-
 namespace Pelorin.Payment;
 
 /// <summary>A price in the game's own money.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Payment;
 
 /// <summary>What the player has from each kind.</summary>

@@ -1,5 +1,3 @@
-using Assets.Scripts.UI.Popups;
-
 namespace Pelorin.Payment;
 
 /// <summary>First the player has the goods, then it is written down, and only then something is shown.</summary>

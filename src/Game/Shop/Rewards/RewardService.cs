@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Text.Json;
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.Payment;
 

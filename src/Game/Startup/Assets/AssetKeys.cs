@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Assets;
 
 namespace Vostrel.Services.ResourceManagement;
 

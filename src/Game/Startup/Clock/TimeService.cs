@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.Manager;
 
 /// <summary>The time by the server's clock, for all that depends on the date: the player's own may be wrong.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Modules.Input;
-
 namespace Pelorin.Miscellaneous;
 
 /// <summary>Gives presses, taps, swipes and holds to the objects of the scene.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Modules;
-using Vostrel.Modules.Input;
-
 namespace Pelorin.Miscellaneous;
 
 /// <summary>Lets the player's input reach the scenes. It stands in the one that outlives all others, and registers itself.</summary>

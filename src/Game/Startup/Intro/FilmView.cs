@@ -1,8 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Film;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Manager;
 
 /// <summary>Shows a film on a black ground: each picture comes closer slowly and gives way to the next one softly.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Film;
-
 namespace Pelorin.Manager;
 
 /// <summary>What the films show, and for how long.</summary>

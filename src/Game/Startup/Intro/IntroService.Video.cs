@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Manager;
 

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Manager;
 
 /// <summary>Frames the first level of a new player: story pictures and a film before it, another film after it.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Manager;
 
 /// <summary>One dark sheet over the whole game, for changes that the player should not see.</summary>

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Manager;
 
 public sealed partial class LoadingScreenAnimator

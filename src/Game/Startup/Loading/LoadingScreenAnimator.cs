@@ -1,6 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Manager;
 
 /// <summary>Lets soap bubbles rise while the player waits, each time on another way and in another colour.</summary>

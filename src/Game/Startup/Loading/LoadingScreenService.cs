@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.Manager;
 
 /// <summary>Covers the game while a scene is made ready.</summary>

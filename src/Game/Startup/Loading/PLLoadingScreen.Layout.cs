@@ -1,9 +1,3 @@
-using Pelorin.Tweens;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Manager;
 
 public sealed partial class PLLoadingScreen

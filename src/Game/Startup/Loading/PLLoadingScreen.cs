@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Manager;
 
 /// <summary>The picture with a bar and a tip that covers the game while it loads. It is there from the first frame on.</summary>

@@ -1,5 +1,4 @@
 using Pelorin.Miscellaneous;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin;
 

@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame;
-using Vostrel.Services.Exceptions;
-using Vostrel.Services.PlayerStats;
 
 namespace Pelorin.Manager;
 

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class ContentFinishedPopup

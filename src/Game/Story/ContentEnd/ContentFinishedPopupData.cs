@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 public sealed record ContentFinishedPopupData(ContentProgressType ContentProgressType) : IPopupData;

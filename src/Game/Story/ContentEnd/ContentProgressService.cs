@@ -1,4 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Manager;

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Thanks the player for having come so far.</summary>

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Json;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
 /// <summary>A command with its data.</summary>

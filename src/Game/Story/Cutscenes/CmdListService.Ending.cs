@@ -1,6 +1,4 @@
 using System.Collections;
-using Pelorin;
-using Pelorin.Overworld.Dialogues;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;

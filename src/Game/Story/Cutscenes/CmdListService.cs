@@ -1,5 +1,3 @@
-using Pelorin;
-using Pelorin.Overworld.Storylines;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;

@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>The language of cutscenes: all commands by their names in the sheet.</summary>

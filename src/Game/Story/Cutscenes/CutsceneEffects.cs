@@ -1,8 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-using Vostrel.Services.ResourceManagement;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>What cutscenes can let fly, by name. All of them come to an end.</summary>

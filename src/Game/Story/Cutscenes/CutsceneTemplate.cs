@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Assets.Scripts.Overworld.CutsceneCMDs.Struct;
-using Vostrel.Engine.Json;
 
 namespace Pelorin.PelorinConfig;
 

@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Assets.Scripts.Overworld.CutsceneCMDs;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.Struct;
 
 namespace Pelorin.Miscellaneous;
 

@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.Enums;
-using Pelorin.Overworld.Dialogues.UInterface;
-
 namespace Pelorin.Overworld.Dialogues;
 
 /// <summary>A conversation: who takes part, where they stand, and the box in which their lines appear.</summary>

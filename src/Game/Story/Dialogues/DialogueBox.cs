@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>Writes one line after the other. The first tap completes a line, the second one dismisses it.</summary>

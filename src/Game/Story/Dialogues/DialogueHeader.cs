@@ -1,8 +1,3 @@
-using Pelorin.Overworld.Dialogues.Enums;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>The name of the one who speaks, in a colour of his own and on his side of the box.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 public sealed partial class DialogueInterfaceService

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>The frame of a conversation: black bars, places for portraits and speech, and the taps of the player.</summary>

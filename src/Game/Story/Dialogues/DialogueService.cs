@@ -1,5 +1,4 @@
 using System.Collections;
-using Pelorin.Overworld.Dialogues.UInterface;
 
 namespace Pelorin.Overworld.Dialogues;
 

@@ -1,7 +1,3 @@
-using Pelorin.Overworld.Dialogues.Enums;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>The portrait of somebody who talks.</summary>

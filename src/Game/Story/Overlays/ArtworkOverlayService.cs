@@ -1,8 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Manager;
 
 /// <summary>Fills the screen with a picture of the story. In a wide window its left and right edges go on to those of the window.</summary>

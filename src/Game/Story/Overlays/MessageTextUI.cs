@@ -1,11 +1,5 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 using Pelorin.Miscellaneous;
-using Pelorin.Tweens;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI;
 

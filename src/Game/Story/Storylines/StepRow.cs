@@ -1,7 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups.Storylines;
 

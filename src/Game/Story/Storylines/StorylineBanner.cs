@@ -1,8 +1,4 @@
 using System.Collections;
-using Pelorin.Tweens;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups.Storylines;
 

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups.Storylines;
 
 /// <summary>One step of a section: empty, or filled and ticked off.</summary>

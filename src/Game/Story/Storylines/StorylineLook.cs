@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.UI.Popups.Storylines;
 
 /// <summary>The colours and the icon of a storyline.</summary>

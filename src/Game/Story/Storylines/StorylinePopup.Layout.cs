@@ -1,9 +1,3 @@
-using Pelorin.UI.Popups.Storylines;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class StorylinePopup

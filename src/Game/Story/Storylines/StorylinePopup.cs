@@ -1,8 +1,4 @@
 using System.Collections;
-using Assets.Scripts.UI.Popups;
-using Pelorin.Overworld.Storylines;
-using Pelorin.UI.Popups.Storylines;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.UI.Popups;
 

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>A step of a storyline.</summary>

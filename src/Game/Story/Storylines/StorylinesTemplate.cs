@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.PelorinConfig;
 
 /// <summary>A thread of the story with a bar of its own, which brings a reward every few steps.</summary>

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Services.PlayerStats;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Overworld;

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Tutorial;
 
 /// <summary>Lets lessons point at the control that it is put on.</summary>

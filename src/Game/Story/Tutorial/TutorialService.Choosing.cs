@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame;
-
 namespace Pelorin.Manager;
 
 /// <summary>Which lesson is due where the player is.</summary>

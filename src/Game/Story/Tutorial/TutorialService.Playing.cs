@@ -1,9 +1,4 @@
 using System.Collections;
-using Pelorin.BubbleMinigame;
-using Pelorin.Tutorial;
-using Pelorin.Tutorial.Element;
-using Vostrel.Services.Adjust;
-using Vostrel.Services.GameStats;
 
 namespace Pelorin.Manager;
 

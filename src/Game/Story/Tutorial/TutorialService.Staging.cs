@@ -1,8 +1,5 @@
 using System.Collections;
-using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Miscellaneous;
-using Pelorin.UI.Tutorial;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.Manager;
 

@@ -1,8 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tutorial;
-using Pelorin.UI.Tutorial;
-
 namespace Pelorin.Manager;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tutorial.Element;
-
 namespace Pelorin.PelorinConfig;
 
 /// <summary>A lesson, on the board or in the clinic.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Services.SdkConsent;
-
 namespace Pelorin.Manager;
 
 public sealed class GooglePlayConsentService : Component, IConsentService

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Services.SdkConsent;
 
 public sealed partial class SDKAndroidDefaultPopup

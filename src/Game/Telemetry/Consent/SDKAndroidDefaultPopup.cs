@@ -1,8 +1,4 @@
 using System.Globalization;
-using Pelorin;
-using Vostrel.Engine.Input;
-using Vostrel.Languages;
-using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.SdkConsent;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Services.SdkConsent;
 
 /// <summary>One of those who want to follow, and whether they may.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Storage;
-using Vostrel.Modules.Configuration;
-
 namespace Vostrel.Services.Configuration;
 
 /// <summary>Lets those who work on sheets see them in the game at once.</summary>

@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Text.Json;
-using Vostrel.Engine.Json;
-using Vostrel.Modules;
-using Vostrel.Modules.Configuration;
 
 namespace Vostrel.Services.Configuration;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Web;
-using Vostrel.Services.Configuration;
-
 namespace Vostrel.Modules.Configuration;
 
 /// <summary>Tells those who want to know how the search for newer sheets went.</summary>

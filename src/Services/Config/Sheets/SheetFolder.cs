@@ -1,5 +1,3 @@
-using Vostrel.Engine.Storage;
-
 namespace Vostrel.Modules.Configuration;
 
 /// <summary>The sheets of one version on the player's disk.</summary>

@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
-using Vostrel.Services.Savegame;
 
 namespace Vostrel.Services.Configuration;
 

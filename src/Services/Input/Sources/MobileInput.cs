@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Modules.Input;
 
 /// <summary>One finger presses and drags, two of them zoom and turn.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Input;
-
 namespace Vostrel.Modules.Input;
 
 /// <summary>The mouse: the left button presses and drags, the right one and the wheel zoom.</summary>

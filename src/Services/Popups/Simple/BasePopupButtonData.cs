@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Vostrel.Services.Popups;
 
 public abstract class BasePopupButtonData

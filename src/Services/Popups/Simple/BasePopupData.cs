@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>A header, a text and any buttons.</summary>

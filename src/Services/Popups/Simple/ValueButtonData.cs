@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>Has a price or a number on it.</summary>

@@ -1,11 +1,3 @@
-using Vostrel.Engine.Application;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
-using Vostrel.Services.Savegame.GameInfo;
-using Vostrel.Services.Savegame.Submodules.Notifications.Requests;
-using Vostrel.Services.Savegame.Submodules.Payment;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-
 namespace Vostrel.Services.Savegame.Backend;
 
 /// <summary>

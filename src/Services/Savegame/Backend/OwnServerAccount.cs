@@ -1,8 +1,3 @@
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Storage;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-
 namespace Vostrel.Services.Savegame.Backend;
 
 /// <summary>What the server within the game knows of its one player, in a file.</summary>

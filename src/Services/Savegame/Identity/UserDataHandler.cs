@@ -1,6 +1,3 @@
-using Vostrel.Engine.Storage;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-
 namespace Vostrel.Services.Savegame.Internal;
 
 /// <summary>Keeps who the player is to the server, from one start to the next.</summary>

@@ -1,8 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Application;
-using Vostrel.Services.Savegame.Submodules.Notifications;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.Internal;
 

@@ -1,7 +1,4 @@
 using System.Collections;
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
-using Vostrel.Services.Savegame.Submodules.Notifications.Requests;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.Submodules.Notifications;
 

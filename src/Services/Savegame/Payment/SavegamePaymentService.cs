@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Services.Savegame.Submodules.Notifications;
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
 
 namespace Vostrel.Services.Savegame.Submodules.Payment;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Storage;
-
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 /// <summary>The savegame on this machine. An earlier version steps in where the latest can't be read.</summary>

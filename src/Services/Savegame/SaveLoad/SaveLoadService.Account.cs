@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Json;
-using Vostrel.Services.Savegame.Internal;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 

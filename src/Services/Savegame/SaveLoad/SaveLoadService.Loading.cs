@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 /// <summary>Takes the newer one of two savegames: this machine's or the server's.</summary>

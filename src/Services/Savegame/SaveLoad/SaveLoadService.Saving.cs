@@ -1,6 +1,4 @@
 using System.Globalization;
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 

@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
-
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 /// <summary>Hears of it when the support works on the player's savegame.</summary>

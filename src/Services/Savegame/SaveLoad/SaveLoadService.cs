@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Services.Savegame.Submodules.Notifications;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 

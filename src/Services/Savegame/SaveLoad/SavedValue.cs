@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 

@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-
 namespace Vostrel.Services.Serialization;
 
 /// <summary>Stores states with the savegame.</summary>

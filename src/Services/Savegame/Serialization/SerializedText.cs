@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Serialization;
 

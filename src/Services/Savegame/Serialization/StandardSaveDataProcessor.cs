@@ -1,5 +1,3 @@
-using Vostrel.Engine.Storage;
-
 namespace Vostrel.Services.Serialization;
 
 /// <summary>Stores each state in a file of its own. Copies of all files can be kept under a name.</summary>

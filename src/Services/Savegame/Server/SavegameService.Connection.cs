@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Application;
-using Vostrel.Services.Savegame.GameInfo;
 
 namespace Vostrel.Services.Savegame;
 

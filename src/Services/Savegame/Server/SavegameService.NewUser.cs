@@ -1,7 +1,4 @@
 using System.Collections;
-using Vostrel.Services.Savegame.Backend;
-using Vostrel.Services.Savegame.Internal;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame;
 

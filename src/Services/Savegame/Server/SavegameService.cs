@@ -1,8 +1,4 @@
 using System.Collections;
-using Vostrel.Services.Savegame.Backend;
-using Vostrel.Services.Savegame.GameInfo;
-using Vostrel.Services.Savegame.Internal;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Vostrel.Services.Savegame;
 

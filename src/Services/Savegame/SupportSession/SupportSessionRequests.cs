@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 
 namespace Vostrel.Services.Savegame.SupportSession;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Services.Savegame.Ui;
 
 /// <summary>One line of a panel about a savegame.</summary>

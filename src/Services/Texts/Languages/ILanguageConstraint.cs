@@ -1,5 +1,3 @@
-using Vostrel.Languages;
-
 namespace Vostrel.Services.Languages;
 
 /// <summary>A service that has its texts in some languages only.</summary>

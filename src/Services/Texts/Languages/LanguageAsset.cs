@@ -1,5 +1,3 @@
-using Vostrel.Languages;
-
 namespace Vostrel.Services.Languages;
 
 /// <summary>Something that differs from language to language, with a value for all others.</summary>

@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Text.Json;
-using Vostrel.Engine.Json;
-using Vostrel.Languages;
-using Vostrel.Services.Serialization;
 
 namespace Vostrel.Services.Languages;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Languages;
 
 namespace Vostrel.Services.Translation;
 

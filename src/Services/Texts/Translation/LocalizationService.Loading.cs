@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Languages;
-using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Translation;
 

@@ -1,6 +1,3 @@
-using Vostrel.Languages;
-using Vostrel.Services.Languages;
-
 namespace Vostrel.Services.Translation;
 
 /// <summary>Has the texts of the game in the player's language, as new as they can be had.</summary>

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Translation;
 

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Services.Translation;
 
 /// <summary>Keeps the text beside it in the player's language.</summary>

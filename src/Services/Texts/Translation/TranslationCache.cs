@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Core.Caching;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Translation;
 

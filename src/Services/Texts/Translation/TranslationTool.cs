@@ -1,6 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
 
 namespace Vostrel.Services.Translation;
 

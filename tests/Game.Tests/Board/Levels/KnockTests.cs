@@ -1,7 +1,4 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
 
 namespace Pelorin.Tests.Levels;
 

@@ -1,13 +1,4 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager.Popup;
-using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
-using Pelorin.UI.Popups;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
 
 namespace Pelorin.Tests.Levels;
 

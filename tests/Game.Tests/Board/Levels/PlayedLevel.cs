@@ -1,11 +1,4 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Manager;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Levels;
 

@@ -1,11 +1,4 @@
 using System.Numerics;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Board;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Levels;
 

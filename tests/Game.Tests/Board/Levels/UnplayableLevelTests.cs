@@ -1,8 +1,3 @@
-using Pelorin.Manager;
-using Pelorin.Tests.Framework;
-using Pelorin.Tests.Ui;
-using Pelorin.UI.Popups;
-
 namespace Pelorin.Tests.Levels;
 
 public sealed class UnplayableLevelTests

@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Framework;
-
 namespace Pelorin.Tests.Board.Screen;
 
 public sealed class MagicHandTests

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tests.Board.Screen;
 
 public sealed class PowerupTapTests

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tests.Board.Screen;
 
 public sealed class RandomPlayTests

@@ -1,8 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Tests.Board.Screen;
 
 /// <summary>What a player feels rather than sees.</summary>

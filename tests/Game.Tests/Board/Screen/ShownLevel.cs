@@ -1,9 +1,3 @@
-using Assets.Scripts.UI;
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Framework;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.Tests.Board.Screen;
 
 /// <summary>What the player sees of a level that has come to rest.</summary>

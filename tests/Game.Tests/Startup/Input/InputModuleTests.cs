@@ -1,8 +1,3 @@
-using Vostrel.Engine;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
-using Vostrel.Modules.Input;
-
 namespace Pelorin.Tests.Framework.Input;
 
 public sealed class InputModuleTests

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vostrel.Modules.Input;
 
 namespace Pelorin.Tests.Framework.Input;
 

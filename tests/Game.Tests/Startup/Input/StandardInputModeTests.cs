@@ -1,8 +1,5 @@
 using System.Numerics;
 using Pelorin.Miscellaneous;
-using Vostrel.Engine;
-using Vostrel.Engine.Input;
-using Vostrel.Services;
 using static Pelorin.Tests.Framework.Input.TouchedScene;
 
 namespace Pelorin.Tests.Framework.Input;

@@ -1,12 +1,5 @@
 using System.Numerics;
-using Pelorin.Manager.Popup;
 using Pelorin.Miscellaneous;
-using Vostrel.Engine;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Hosts;
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Services;
 
 namespace Pelorin.Tests.Framework.Input;
 

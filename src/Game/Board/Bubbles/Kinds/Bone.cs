@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Sinks to the bottom, where it is collected.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A first hit opens it, a second one picks it; left alone in between, it closes again.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Paints the pieces around it in its own colour.</summary>

@@ -1,8 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Runs along one line of a colour changer and leaves its paint behind.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Blooms when something pops beside its shelf, and leaves with the whole shelf.</summary>

@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A machine that fills the cells below it. What it makes looks out of its chute.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A piece that stands in the way: it shakes when it is hit, and breaks in its own manner.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame.Rules;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A piece inside soap, which spreads to its neighbours.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 /// <summary>One change that a <see cref="TextTweenBuilder"/> makes to every letter.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 public sealed class ColorCharacterTweenModule : TransitionCharacterTweenModule

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Tweens;
 
 public sealed class OffsetCharacterTweenModule : TransitionCharacterTweenModule

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Input;
-using Vostrel.Engine.Interface;
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>The buttons of a popup react only while it stands, and to a double click once.</summary>

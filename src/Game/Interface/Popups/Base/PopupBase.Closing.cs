@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Input;
 
 namespace Pelorin.UI.Popups;
 

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>A popup that needs to be told what to show.</summary>

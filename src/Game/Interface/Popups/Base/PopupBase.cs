@@ -1,6 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>How every popup of the game comes and goes.</summary>

@@ -1,9 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>A part of a popup that takes texts, pictures and buttons, one after the other.</summary>

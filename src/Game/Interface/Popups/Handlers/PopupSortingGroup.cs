@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Puts its node, such as a character or a shower of sparks, before or behind everything else on the popup.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Lets the mask of its node cut only what a <see cref="PopupSortingGroup"/> of the same mode holds.</summary>

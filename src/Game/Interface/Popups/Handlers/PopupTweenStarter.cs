@@ -1,5 +1,3 @@
-using Pelorin.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Lets the motion of its node wait until the popup stands.</summary>

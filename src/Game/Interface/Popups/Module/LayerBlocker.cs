@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Vostrel.Modules.PopupModule;
 
 /// <summary>Keeps taps from all that lies below a layer of popups, and darkens it.</summary>

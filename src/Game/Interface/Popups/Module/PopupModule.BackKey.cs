@@ -1,6 +1,3 @@
-using Vostrel.Engine.Input;
-using Vostrel.Services.ResourceManagement;
-
 namespace Vostrel.Modules.PopupModule;
 
 public sealed partial class PopupModule

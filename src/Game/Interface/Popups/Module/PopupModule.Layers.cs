@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Vostrel.Modules.PopupModule;
 
 public sealed partial class PopupModule

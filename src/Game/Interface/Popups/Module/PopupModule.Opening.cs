@@ -1,5 +1,3 @@
-using Vostrel.Services.ResourceManagement;
-
 namespace Vostrel.Modules.PopupModule;
 
 public sealed partial class PopupModule

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Services.ResourceManagement;
-
 namespace Vostrel.Modules.PopupModule;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Pelorin.Tweens;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class AllowCancelPopup

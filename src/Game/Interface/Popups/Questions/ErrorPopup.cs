@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Services.Savegame;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Something failed that the support may have to look into.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.Exceptions;
-
 namespace Pelorin.UI.Popups;
 
 public sealed class ErrorPopupData : IPopupData

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Something went wrong. A button without an action is not shown.</summary>

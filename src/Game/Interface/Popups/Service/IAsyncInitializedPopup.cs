@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Has to prepare itself, such as with an answer from a server, before it can be shown for the first time.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Is there only once at a time: who asks for a second one reaches the first.</summary>

@@ -1,5 +1,3 @@
-using Assets.Scripts.UI.Popups;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>The older way to ask players what they think of the game.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Services.Popups;
-
 namespace Pelorin.Manager.Popup;
 
 public sealed partial class PLPopupService

@@ -1,6 +1,4 @@
 using Pelorin.Miscellaneous;
-using Vostrel.Engine.Drawing;
-using Vostrel.Modules.PopupModule;
 
 namespace Pelorin.Manager.Popup;
 

@@ -1,10 +1,3 @@
-using Pelorin.Manager.Popup.Enqueue;
-using Pelorin.Manager.Popup.Validation;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.Popups;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Opens every popup of the game, by its class: now, or after all others.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Finds the templates of popups by class and name, and waits for popups that have to prepare themselves.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.ResourceManagement;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>Popups whose templates have to be loaded first.</summary>

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Modules;
-using Vostrel.Modules.PopupModule;
-using Vostrel.Services.ResourceManagement;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>Opens popups from their templates, each above all that are there.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Takes the whole layer of a popup onto its own canvas, for as long as that popup is open.</summary>

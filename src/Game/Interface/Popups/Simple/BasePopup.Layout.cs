@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Vostrel.Services.Popups;
 
 public abstract partial class BasePopup<TData>

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>A popup whose texts and buttons are all in its data.</summary>

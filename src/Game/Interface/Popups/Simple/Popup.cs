@@ -1,5 +1,3 @@
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Says something, and that is all.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Vostrel.Services.Popups;
 
 /// <summary>Does what the data of one button say.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vostrel.Engine.Interface;
 
 namespace Pelorin.BubbleMinigame;
 

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Hangs from a shoulder. Clips turn it from how it hangs at ease; more degrees take it to the front.</summary>

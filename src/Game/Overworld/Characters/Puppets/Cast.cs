@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Who is who in the clinic.</summary>

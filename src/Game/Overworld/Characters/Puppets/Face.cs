@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Eyes and mouth, which blink and speak by themselves.</summary>

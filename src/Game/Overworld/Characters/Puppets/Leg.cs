@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Bends so that its foot is where it should be, whatever the body does.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>A part of a puppet, which turns about the joint at which it hangs from another one.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-
 namespace Pelorin.Overworld;
 
 /// <summary>What makes a character different from others of its kind.</summary>

@@ -1,10 +1,3 @@
-using Pelorin.Tutorial;
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.MainUI;
 
 public sealed partial class QuestBoard

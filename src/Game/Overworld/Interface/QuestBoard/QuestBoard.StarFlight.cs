@@ -1,8 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>The star of the level that was just won flies from the header to the tasks, so that nobody overlooks it.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>The shelf below the clinic: what there is to do, how far the stars go, and the way into the next level.</summary>

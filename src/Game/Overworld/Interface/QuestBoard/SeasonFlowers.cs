@@ -1,6 +1,3 @@
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>The points that a won level gives in a season: flowers that leave the flying star for the badge of the season.</summary>

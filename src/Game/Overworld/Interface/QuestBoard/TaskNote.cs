@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI.MainUI;

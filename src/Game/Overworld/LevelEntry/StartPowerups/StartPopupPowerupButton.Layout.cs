@@ -1,8 +1,3 @@
-using Pelorin.Tutorial;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI;
 
 public sealed partial class StartPopupPowerupButton

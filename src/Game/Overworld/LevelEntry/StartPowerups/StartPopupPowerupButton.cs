@@ -1,5 +1,3 @@
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI;
 
 /// <summary>Takes one powerup along into the level, or leaves it here.</summary>

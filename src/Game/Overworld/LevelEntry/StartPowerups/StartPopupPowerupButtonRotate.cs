@@ -1,6 +1,3 @@
-using Pelorin.Tweens;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI;
 
 /// <summary>Shakes itself now and then, so that it is not forgotten.</summary>

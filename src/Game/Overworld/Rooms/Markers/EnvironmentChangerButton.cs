@@ -1,5 +1,3 @@
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Leads to another room, unless the player only drags the view.</summary>

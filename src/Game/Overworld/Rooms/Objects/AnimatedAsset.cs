@@ -1,5 +1,3 @@
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <summary>A thing of the clinic that moves when something else asks it to.</summary>

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Assets;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Overworld;
 
 /// <summary>What things of the clinic do in cutscenes: the lanterns in the garden light up.</summary>

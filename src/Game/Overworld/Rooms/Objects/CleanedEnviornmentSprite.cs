@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Gives a thing that never changes its picture.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.Overworld;
 
 /// <summary>What is seen of it. Pictures come later than they are asked for, and only the last one that was asked for counts.</summary>

@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.Overworld;
 
 /// <summary>A thing of the clinic that the player renovates. Its looks are in its row of the sheet, the present one is saved.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.UI.MainUI;
-
 namespace Pelorin.PelorinConfig;
 
 /// <summary>The price of one look of a room object.</summary>

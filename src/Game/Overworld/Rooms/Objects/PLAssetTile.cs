@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>A floor. It can only be shabby or laid anew.</summary>

@@ -1,6 +1,4 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Miscellaneous;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.Overworld;
 

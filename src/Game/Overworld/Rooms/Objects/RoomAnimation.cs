@@ -1,5 +1,3 @@
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <summary>What a thing of the clinic can do. The clip moves the parts of its node.</summary>

@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Shows the player which thing of the clinic is meant. It goes when its node is destroyed.</summary>

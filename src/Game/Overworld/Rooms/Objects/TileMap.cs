@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>Many tiles of one floor.</summary>

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>

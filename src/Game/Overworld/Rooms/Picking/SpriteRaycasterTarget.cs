@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-
 namespace Pelorin.Overworld;
 
 /// <summary>A thing of the room that can be tapped, exactly where its picture is seen.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin.Overworld;
 
 /// <summary>The whole clinic as the build packs it from <c>content/rooms</c>. Places are in units of the world.</summary>

@@ -1,9 +1,3 @@
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class LootboxPopup

@@ -1,8 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Vostrel.Engine.Animations;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>The box drops in, can't wait to be opened, gathers itself and bursts.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Assets.Scripts.UI.Popups;
 
 namespace Pelorin.UI.Popups;
 

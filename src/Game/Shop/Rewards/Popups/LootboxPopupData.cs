@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.UI.Popups;
 
 /// <param name="RewardPayoutHandler">Called when the player has seen what is in the box, or in order to show it.</param>

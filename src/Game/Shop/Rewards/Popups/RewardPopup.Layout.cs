@@ -1,7 +1,3 @@
-using Assets.Scripts.UI.Popups;
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class RewardPopup

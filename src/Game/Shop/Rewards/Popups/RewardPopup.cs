@@ -1,5 +1,3 @@
-using Assets.Scripts.UI.Popups;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Lists what the player has got. Boxes among it are opened afterwards.</summary>

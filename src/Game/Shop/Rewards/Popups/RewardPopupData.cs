@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Assets.Scripts.UI.Popups;
 
 /// <param name="Rewards">What was paid out.</param>

@@ -1,8 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.UI.Popups;
 
 /// <summary>One kind of good with its amount.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.Overworld.Dialogues.Enums;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 
 public sealed record StartDialogueCmdData : BaseCmdData

@@ -1,10 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>One of the looks that can be chosen.</summary>

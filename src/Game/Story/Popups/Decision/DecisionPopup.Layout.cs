@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class DecisionPopup

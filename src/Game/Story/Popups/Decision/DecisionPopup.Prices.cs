@@ -1,7 +1,3 @@
-using Pelorin.UI.MainUI;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Some looks cost coins or diamonds, once.</summary>

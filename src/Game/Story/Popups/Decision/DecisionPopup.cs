@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Lets the player choose what a thing of the clinic looks like. Each choice is tried on at once, and kept or paid for only in the end.</summary>

@@ -1,4 +1,3 @@
-using Vostrel.Modules.PopupModule;
 
 /// <param name="PLAsset">The thing whose look is chosen.</param>
 /// <param name="CanCancel">It may also stay as it is.</param>

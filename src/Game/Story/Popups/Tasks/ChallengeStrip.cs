@@ -1,7 +1,4 @@
 using System.Collections;
-using Pelorin.StoryChallenges;
-using Pelorin.UI.Popups.Storylines;
-using Vostrel.Engine.Drawing;
 
 namespace Pelorin.UI.Popups;
 

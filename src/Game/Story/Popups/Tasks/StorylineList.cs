@@ -1,7 +1,3 @@
-using Pelorin.UI.Popups.Storylines;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>The stories that the player follows. Where there are many they scroll, and fade at the edges.</summary>

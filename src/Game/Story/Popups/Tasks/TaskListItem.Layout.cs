@@ -1,10 +1,4 @@
 using System.Collections;
-using Pelorin.Tutorial;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-using Vostrel.Engine.Text;
-using Vostrel.Engine.Tweens;
 
 namespace Pelorin.UI.Popups;
 

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI.Popups;

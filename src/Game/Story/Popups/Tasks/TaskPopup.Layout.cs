@@ -1,6 +1,3 @@
-using Pelorin.UI.TabSystem;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Popups;
 
 public sealed partial class TaskPopup

@@ -1,7 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Pelorin.StoryChallenges;
-using Vostrel.Modules.PopupModule;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI.Popups;

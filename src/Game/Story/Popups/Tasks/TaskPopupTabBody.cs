@@ -1,5 +1,3 @@
-using Pelorin.UI.TabSystem;
-
 namespace Pelorin.UI.Popups;
 
 public sealed class TaskPopupTabBody(Node contents) : ITabBody

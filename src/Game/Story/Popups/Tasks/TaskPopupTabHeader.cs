@@ -1,7 +1,3 @@
-using Pelorin.UI.TabSystem;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>The selected one is wide and has its name on it.</summary>

@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tutorial.Condition;
 
 /// <summary>A booster has been chosen.</summary>

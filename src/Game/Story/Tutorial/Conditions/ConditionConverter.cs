@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin.Tutorial.Condition;
 
 internal sealed class ConditionConverter() : NamedTypeConverter<ICondition>(

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame;
-
 namespace Pelorin.Tutorial.Condition;
 
 /// <summary>Any group has been popped.</summary>

@@ -1,5 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-
 namespace Pelorin.Tutorial.Condition;
 
 /// <summary>A cutscene has begun.</summary>

@@ -1,5 +1,3 @@
-using Pelorin.BubbleMinigame;
-
 namespace Pelorin.Tutorial.Condition;
 
 /// <summary>A powerup has done its work.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Pelorin.Tutorial.Condition;
 
 namespace Pelorin.Tutorial.Element;
 

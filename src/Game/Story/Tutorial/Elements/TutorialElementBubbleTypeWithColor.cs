@@ -1,6 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Pelorin.BubbleMinigame.Rules;
-
 namespace Pelorin.Tutorial.Element;
 
 /// <summary>Points at all pieces of a kind and colour.</summary>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Json;
-
 namespace Pelorin.Tutorial.Element;
 
 internal sealed class TutorialElementConverter() : NamedTypeConverter<TutorialElement>(

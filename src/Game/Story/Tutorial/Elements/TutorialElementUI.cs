@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
 namespace Pelorin.Tutorial.Element;
 

@@ -1,7 +1,3 @@
-using Pelorin.BubbleMinigame;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services.ResourceManagement;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>Introduces something new of a level, page by page, before the player begins.</summary>

@@ -1,7 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Text;
-
 namespace Pelorin.UI.Tutorial;
 
 /// <summary>The vet explains something, for lessons that need words.</summary>

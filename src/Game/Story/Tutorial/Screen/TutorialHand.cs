@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Tutorial;
 
 /// <summary>Shows the player where to tap or swipe, again and again.</summary>

@@ -1,6 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-
 namespace Pelorin.UI.Tutorial;
 
 /// <summary>Lets the player see and tap a part of the game through the dark.</summary>

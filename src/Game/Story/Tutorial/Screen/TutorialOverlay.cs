@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Tweens;
-
 namespace Pelorin.UI.Tutorial;
 
 /// <summary>Darkens everything below it and keeps taps from it, but for its holes.</summary>

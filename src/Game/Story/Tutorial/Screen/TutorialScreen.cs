@@ -1,7 +1,3 @@
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Interface;
-using Vostrel.Engine.Particles;
-
 namespace Pelorin.UI.Tutorial;
 
 /// <summary>What lies over the game during a lesson. The things that the lesson points at are lifted between the rays and the hand.</summary>

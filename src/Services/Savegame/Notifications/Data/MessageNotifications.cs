@@ -1,5 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.Messages.Data;
-
 namespace Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
 
 public abstract class MessageNotification<TData> : Notification<TData> where TData : NotificationData, new();

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Services.Savegame.Submodules.SaveLoad;
 
 namespace Vostrel.Services.Savegame.Submodules.Notifications.Requests;
 

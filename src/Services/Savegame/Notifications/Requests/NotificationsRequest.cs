@@ -1,6 +1,3 @@
-using Vostrel.Services.Savegame.Submodules.Notifications.Data.Notifications;
-using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-
 namespace Vostrel.Services.Savegame.Submodules.Notifications.Requests;
 
 public sealed class NotificationsRequest(SavegameId id)

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Engine.Application;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 

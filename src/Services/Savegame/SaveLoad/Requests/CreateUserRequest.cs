@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Vostrel.Engine.Application;
-using Vostrel.Services.Languages;
 
 namespace Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vostrel.Engine.Json;
 
 namespace Vostrel.Services.Savegame;
 

@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Text.Json;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Json;
-using Vostrel.Engine.Web;
 
 namespace Vostrel.Services.Savegame;
 

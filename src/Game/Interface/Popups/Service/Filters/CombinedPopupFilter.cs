@@ -1,5 +1,4 @@
 using System.Collections.ObjectModel;
-using Vostrel.Modules.PopupModule;
 
 namespace Pelorin.Manager.Popup.Validation;
 

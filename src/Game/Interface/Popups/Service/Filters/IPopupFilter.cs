@@ -1,5 +1,3 @@
-using Vostrel.Modules.PopupModule;
-
 namespace Pelorin.Manager.Popup.Validation;
 
 /// <summary>May keep a popup from being opened.</summary>

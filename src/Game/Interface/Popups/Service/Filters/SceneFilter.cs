@@ -1,5 +1,4 @@
 using System.Reflection;
-using Vostrel.Modules.PopupModule;
 
 namespace Pelorin.Manager.Popup.Validation;
 

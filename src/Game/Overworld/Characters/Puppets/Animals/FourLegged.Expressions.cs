@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <remarks>What it does in a dialogue. At the end the last pose stays.</remarks>

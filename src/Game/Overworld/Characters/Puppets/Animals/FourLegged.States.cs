@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <remarks>Less than 0 degrees turns the trunk and the head down.</remarks>

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <remarks>Whatever is fixed to the chest is held with both arms, also on the way.</remarks>

@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 /// <remarks>Arms are turned from how they hang at ease. Less than 0 degrees bends the trunk and the head to the front.</remarks>

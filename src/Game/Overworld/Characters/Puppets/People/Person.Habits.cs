@@ -1,6 +1,3 @@
-using Pelorin.Overworld.Dialogues.UInterface;
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 internal sealed partial class Person

@@ -1,5 +1,3 @@
-using Vostrel.Engine.Animations;
-
 namespace Pelorin.Overworld;
 
 internal sealed partial class Person

@@ -1,6 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 

@@ -1,8 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Drawing;
-using Vostrel.Services.ResourceManagement;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Somebody takes a thing, or puts it on.</summary>

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 public sealed class DetachAssetCMD : BaseCmd<DetachAssetCmdData>

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Puts somebody into place before the next command starts, which may let the same one walk.</summary>

@@ -1,7 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Pelorin.Overworld.Dialogues;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Lines are written faster or slower until the clinic is left.</summary>

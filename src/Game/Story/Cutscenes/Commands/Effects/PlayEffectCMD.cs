@@ -1,8 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Particles;
-using Vostrel.Services.ResourceManagement;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs;

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Goes to another scene, such as a level. The cutscene is over with it.</summary>

@@ -1,7 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Pelorin;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Goes on with another cutscene once the player has seen certain ones.</summary>

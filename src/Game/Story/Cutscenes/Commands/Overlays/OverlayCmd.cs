@@ -1,8 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Json;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 

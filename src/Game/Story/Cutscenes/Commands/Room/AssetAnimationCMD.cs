@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Lets a thing move, with those that change together with it.</summary>

@@ -1,7 +1,4 @@
 using System.Collections;
-using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Tweens;
 
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 

@@ -1,6 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Lets a thing appear.</summary>

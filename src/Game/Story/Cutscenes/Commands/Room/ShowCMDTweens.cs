@@ -1,7 +1,3 @@
-using Assets.Scripts.Overworld.CutsceneCMDs.CutsceneData;
-using Vostrel.Engine.Drawing;
-using Vostrel.Engine.Tweens;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>

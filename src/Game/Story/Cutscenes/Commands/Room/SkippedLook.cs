@@ -1,5 +1,3 @@
-using Pelorin;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
 /// <summary>Stores looks as a cutscene would have left them.</summary>
