@@ -16,46 +16,15 @@ public sealed partial class PlayerAccountService
             dontSave = value;
             if (!value)
             {
-                ResetTutorialValues();
+                CustomLevel.Current.Clear();
+                restoreProgress?.Invoke();
+                restoreProgress = null;
             }
         }
     }
 
     /// <summary>Plays as soon as the clinic is there.</summary>
     public Miscellaneous.Task? TaskForTestingPurpose { get; set; }
-
-    /// <summary>The level of a tool is played in place of the player's.</summary>
-    public bool CustomLevelDataInUse { get; private set; }
-
-    public bool LoadedFromDebugScene { get; private set; }
-
-    public LevelTemplate? LevelTemplateForTestingPurpose { get; private set; }
-
-    public ObjectivesTemplate? ObjectiveTemplateForTestingPurpose { get; private set; }
-
-    /// <summary>By level.</summary>
-    public Dictionary<int, LevelConfigStruct> CustomLevelDataInEditor { get; private set; } = [];
-
-    public void SetCustomLevelData(
-        LevelTemplate level, ObjectivesTemplate objective, Dictionary<int, LevelConfigStruct> wholeLevelData, bool loadedFromDebugScene)
-    {
-        DontSave = true;
-        CustomLevelDataInUse = true;
-        LoadedFromDebugScene = loadedFromDebugScene;
-        LevelTemplateForTestingPurpose = level;
-        ObjectiveTemplateForTestingPurpose = objective;
-        CustomLevelDataInEditor = wholeLevelData;
-    }
-
-    public void ResetCustomLevelData()
-    {
-        dontSave = false;
-        CustomLevelDataInUse = false;
-        LoadedFromDebugScene = false;
-        LevelTemplateForTestingPurpose = null;
-        ObjectiveTemplateForTestingPurpose = null;
-        CustomLevelDataInEditor = [];
-    }
 
     /// <param name="saveFile">JSON by the id of the value. What it lacks is read from the player's savegame.</param>
     public void SetCustomSaveFile(Dictionary<string, string> saveFile)
@@ -98,13 +67,6 @@ public sealed partial class PlayerAccountService
             SetAvailableCutscenes(availableCutscenes);
             SetFinishedCutscenes(finishedCutscenes);
         };
-    }
-
-    private void ResetTutorialValues()
-    {
-        ResetCustomLevelData();
-        restoreProgress?.Invoke();
-        restoreProgress = null;
     }
 
     private bool TryGetCustom<T>(string blobId, out T? value)

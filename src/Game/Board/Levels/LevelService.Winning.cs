@@ -25,7 +25,7 @@ public sealed partial class LevelService : IStatNotifier
 
     private void RecordWin()
     {
-        if (CustomLevel.Current.Record == null && !Account.CustomLevelDataInUse)
+        if (!CustomLevel.Current.IsInUse)
         {
             // A game that ends in the middle of this must not cost a life for a level that was won.
             Account.SaveTogether(() => AddFinishedLevel(Id));

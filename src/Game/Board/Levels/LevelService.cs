@@ -23,9 +23,7 @@ public sealed partial class LevelService : Component, IService
 
     public void OnRegister()
     {
-        (Record, Objectives) = CustomLevel.Current is { Record: { } custom } wanted
-            ? (custom, wanted.Objectives)
-            : ChooseLevel() ?? (LevelRecords.Nothing, []);
+        (Record, Objectives) = ChooseLevel() ?? (LevelRecords.Nothing, []);
         Layout = new(Record);
     }
 
@@ -57,20 +55,20 @@ public sealed partial class LevelService : Component, IService
         }
     }
 
-    /// <summary>The special level that waits for the player, one that a developer tries out, or the next one in order.</summary>
+    /// <summary>A level that somebody wants to try out, the special one that waits for the player, or the next one in order.</summary>
     private (LevelRecord, IReadOnlyList<ObjectiveDataForConfig>)? ChooseLevel()
     {
+        if (CustomLevel.Current is { Record: { } custom } wanted)
+        {
+            TellCrashReports("custom", custom.Id);
+            return (custom, wanted.Objectives);
+        }
+
         SpecialLevelData = Account.GetSpecialLevelData();
         if (Account.IsSpecialLevelDataInUse())
         {
             TellCrashReports("special", SpecialLevelData.LevelId);
             return LevelRecords.Find(SpecialLevelData.LevelId);
-        }
-
-        if (Account is { CustomLevelDataInUse: true, LevelTemplateForTestingPurpose: { } custom })
-        {
-            TellCrashReports("custom", custom.Id);
-            return LevelRecords.Read(custom, Account.ObjectiveTemplateForTestingPurpose);
         }
 
         var next = Account.GetAvailableLevels().FirstOrDefault(1);

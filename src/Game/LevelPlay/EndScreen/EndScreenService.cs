@@ -77,7 +77,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         }
 
         isLeaving = true;
-        if (CustomLevel.Current.Record != null)
+        if (CustomLevel.Current.IsInUse)
         {
             Scenes.ChangeScene(SceneNames.Minigame);
         }

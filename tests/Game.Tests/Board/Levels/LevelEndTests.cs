@@ -33,6 +33,37 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_level_that_is_tried_out_begins_anew_after_the_win()
+    {
+        var level = new PlayedLevel();
+        var config = StartedGame.Get<ConfigWrapper>();
+        var row = config.GetConfig<LevelTemplate>(ConfigIds.LevelTemplate, 2)!;
+        CustomLevel.Current.TryOut(new(row, config.GetObjectiveTemplateBasedOnLevelId(2)), []);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        StepUntilNextLevel();
+        Assert.Equal(2, StartedGame.Get<LevelService>().Id);
+
+        Win(level);
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        StepUntilNextLevel(() => level.Tap(Vector2.Zero));
+
+        Assert.Equal((SceneNames.Minigame, 2), (level.Game.SceneName, StartedGame.Get<LevelService>().Id));
+        Assert.Equal([2, 3], Account.GetFinishedLevels());
+        Assert.Empty(level.Game.Faults);
+
+        void StepUntilNextLevel(Action? hurry = null)
+        {
+            var last = PlayedLevel.Rules;
+            while (!ServiceManager.HasService<GameService>() || PlayedLevel.Rules == last || !PlayedLevel.Rules.HasStarted)
+            {
+                Assert.False(level.IsOver);
+                hurry?.Invoke();
+                level.Game.StepSeconds(0.3);
+            }
+        }
+    }
+
+    [Fact]
     public void What_the_player_has_done_well_is_told_four_things_at_a_time()
     {
         var level = new PlayedLevel();
