@@ -17,38 +17,23 @@ public sealed class BubbleSoundService : Component, IService
     /// <param name="bubbleAmount">The size of the group that it was tapped in, 0 where there was none.</param>
     public void PlayDestroySoundEffect(Bubble? removedBubble, int bubbleAmount)
     {
-        switch (removedBubble?.Type)
+        if (removedBubble?.Type == BubbleType.Normal)
         {
-            case BubbleType.Normal when bubbleAmount >= SmallestCelebration:
+            if (bubbleAmount >= SmallestCelebration)
+            {
                 PlayCelebrationSoundEffect(bubbleAmount);
-                break;
-            case BubbleType.Normal:
+            }
+            else
+            {
                 PlayBubbleDestroySound();
-                break;
-            case BubbleType.Blocker:
-                PlayBlocker(SoundEnum.BlockerDestroy, 0.5f, PitchState.Cents, once: true);
-                break;
-            case BubbleType.Bone:
-                PlayBlocker(SoundEnum.FlowerBlockerDestroy, 0.6f, ducking: true, once: true);
-                break;
-            case BubbleType.IceBlocker:
-                PlayBreaking(SoundEnum.BlockerIce, 1, once: true, debrisOnce: true);
-                break;
-            case BubbleType.CrystalBlocker:
-                PlayBreaking(SoundEnum.BlockerCrystalDestroy, 1);
-                break;
-            case BubbleType.DiamondBlocker:
-                PlayBreaking(SoundEnum.BlockerDiamond, 0.9f);
-                break;
-            case BubbleType.SoapBubble:
-                PlayBreaking(SoundEnum.BlockerSoapDestroy, 1, once: true);
-                break;
-            case BubbleType.FlowerPot:
-                PlayBlocker(SoundEnum.FlowerShelfDestroy, 0.55f, PitchState.Cents, once: true);
-                break;
-            case BubbleType.PadlockBlocker or BubbleType.ClosedFlower:
-                PlayBlocker(SoundEnum.FlowerBlockerDestroy, 0.75f, PitchState.HalfStep, once: true);
-                break;
+            }
+        }
+        else if (removedBubble != null)
+        {
+            foreach (var sound in BreakingSound.Of(removedBubble.Type))
+            {
+                audio.Play(sound.Sound, SoundBus.Blocker, sound.Volume, sound.Pitch, sound.Ducks, playSoundEffectOnce: sound.Once);
+            }
         }
     }
 
@@ -106,17 +91,6 @@ public sealed class BubbleSoundService : Component, IService
                 break;
         }
     }
-
-    /// <summary>Something breaks, and its debris falls.</summary>
-    private void PlayBreaking(SoundEnum sound, float volume, bool once = false, bool debrisOnce = false)
-    {
-        PlayBlocker(sound, volume, ducking: true, once: once);
-        PlayBlocker(SoundEnum.BlockerDestroy, 0.35f, ducking: true, once: debrisOnce);
-    }
-
-    private void PlayBlocker(
-        SoundEnum sound, float volume, PitchState pitch = PitchState.None, bool ducking = false, bool once = false) =>
-        audio.Play(sound, SoundBus.Blocker, volume, pitch, ducking, playSoundEffectOnce: once);
 
     private void PlayPowerup(
         SoundEnum sound, float volume, PitchState pitch = PitchState.None, bool ducking = false, bool once = false) =>

@@ -80,10 +80,16 @@ internal sealed class LevelPicture
         foreach (var piece in play.Board.GetPieces())
         {
             var place = piece.Position.ToWorld();
-            Add(LookOf(piece), place, BoardOrder.Pieces);
+            var node = Add(PieceArt.Find(piece.Identity, piece.HitsLeft), place, BoardOrder.Pieces);
             if (piece.Type == BubbleType.SoapBubble)
             {
-                Add(Art.Find("level/obstacles/soap-film"), place, BoardOrder.Pieces + 1);
+                PiecePart.SoapFilm.AddTo(node);
+            }
+            else if (piece.Type == BubbleType.Generator)
+            {
+                PiecePart.GeneratorProduct.AddTo(node).Sprite = PieceArt.FindProduct(play.Board.Level.Record, piece.Position);
+                PiecePart.GeneratorCase.AddTo(node);
+                PiecePart.GeneratorGear.AddTo(node);
             }
 
             if (piece.IsKeyBubble)
@@ -92,13 +98,6 @@ internal sealed class LevelPicture
             }
         }
     }
-
-    private static Sprite? LookOf(Piece piece) => piece.Type switch
-    {
-        BubbleType.Blocker => Art.Find($"level/obstacles/stone-{piece.HitsLeft}"),
-        BubbleType.IceBlocker => Art.Find($"level/obstacles/ice-{piece.HitsLeft}"),
-        _ => PieceArt.Find(piece.Identity),
-    };
 
     private Node AddCell(string picture, Vector2 place, int order) => Add(Art.Find("level/cells/" + picture), place, order);
 

@@ -64,6 +64,6 @@ public sealed class BubbleFactoryService : Component, IService
         BubbleType.Generator => new Generator(),
         BubbleType.PadlockBlocker => new PadlockBlocker(),
         BubbleType.ClosedFlower => new ClosedFlower(),
-        _ => new Bubble(),
+        BubbleType.Nothing or BubbleType.Normal => new Bubble(),
     };
 }

@@ -1,25 +1,32 @@
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>Pieces as a whole, as the board, counters and generators show them.</summary>
+/// <summary>What pieces look like, on the board, in counters and generators, and in pictures of levels.</summary>
 public static class PieceArt
 {
+    private const int MostHits = 3;
+
     /// <summary>The colour may be any.</summary>
-    public static Sprite? Find(BubbleTypeWithColor piece)
+    /// <param name="hitsLeft">Stones and ice look weaker with every hit.</param>
+    /// <param name="isOpen">Flowers and their pots open before they go.</param>
+    public static Sprite? Find(BubbleTypeWithColor piece, int hitsLeft = MostHits, bool isOpen = false)
     {
         var pictures = Runtime.Current.Belongings.Get<Found>().Pictures;
-        if (!pictures.TryGetValue(piece, out var picture))
+        if (!pictures.TryGetValue((piece, hitsLeft, isOpen), out var picture))
         {
-            pictures[piece] = picture = Art.Find(NameOf(piece));
+            var name = Enum.IsDefined(piece.Type) ? NameOf(piece, hitsLeft, isOpen) : null;
+            pictures[(piece, hitsLeft, isOpen)] = picture = name == null ? null : Art.Find(name);
         }
 
         return picture;
     }
 
-    /// <summary>By the name that levels give it, such as "PinkNormal" or "NoColorBone".</summary>
-    public static Sprite? Find(string? name)
+    /// <summary>What looks out of the chute of a generator.</summary>
+    public static Sprite? FindProduct(LevelRecord level, BubblePosition generator)
     {
+        var name = level.GetConfigForSpecificGenerator(generator)?.IconName;
         foreach (var color in Enum.GetValues<BubbleColor>())
         {
+            // Such as "PinkNormal" or "NoColorBone".
             if (name?.StartsWith(color.ToString(), StringComparison.Ordinal) == true
                 && Enum.TryParse<BubbleType>(name.AsSpan(color.ToString().Length), out var type))
             {
@@ -30,12 +37,13 @@ public static class PieceArt
         return null;
     }
 
-    private static string NameOf(BubbleTypeWithColor piece)
+    private static string? NameOf(BubbleTypeWithColor piece, int hitsLeft, bool isOpen)
     {
         var isAny = piece.Color is BubbleColor.Random or BubbleColor.NoColor;
         var color = isAny ? "any" : piece.Color.ToString().ToLowerInvariant();
         return piece.Type switch
         {
+            BubbleType.Nothing => null,
             BubbleType.Normal => isAny ? "level/goals/any-bubble" : "level/bubbles/" + color,
             BubbleType.SoapBubble => isAny ? "level/goals/any-soap" : "level/bubbles/" + color,
             BubbleType.CrystalBlocker => isAny ? "level/goals/any-crystal" : "level/obstacles/crystal-" + color,
@@ -43,18 +51,19 @@ public static class PieceArt
             BubbleType.ColorBomb => "level/powerups/color-bomb-" + color,
             BubbleType.CrossColorChanger => "level/powerups/paint-" + color,
             BubbleType.Dynamite => "level/powerups/dynamite",
-            BubbleType.Blocker => "level/obstacles/stone-3",
-            BubbleType.IceBlocker => "level/obstacles/ice-3",
+            BubbleType.Blocker => $"level/obstacles/stone-{hitsLeft}",
+            BubbleType.IceBlocker => $"level/obstacles/ice-{hitsLeft}",
             BubbleType.DiamondBlocker => "level/obstacles/gem-rock",
-            BubbleType.FlowerPot => "level/obstacles/flower-pot",
-            BubbleType.ClosedFlower => "level/obstacles/flower-closed",
+            BubbleType.Bone => "level/obstacles/bone",
+            BubbleType.FlowerPot => isOpen ? "level/obstacles/flower-pot-open" : "level/obstacles/flower-pot",
+            BubbleType.ClosedFlower => isOpen ? "level/obstacles/flower-open" : "level/obstacles/flower-closed",
+            BubbleType.Generator => "level/obstacles/generator",
             BubbleType.PadlockBlocker => "level/obstacles/padlock",
-            _ => "level/obstacles/" + piece.Type.ToString().ToLowerInvariant(),
         };
     }
 
     private sealed class Found
     {
-        public Dictionary<BubbleTypeWithColor, Sprite?> Pictures { get; } = [];
+        public Dictionary<(BubbleTypeWithColor Piece, int HitsLeft, bool IsOpen), Sprite?> Pictures { get; } = [];
     }
 }

@@ -3,8 +3,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A stone in chains. It stays where it is until it has taken all its hits.</summary>
 public sealed class Blocker : Obstacle
 {
-    protected override string PictureName => $"level/obstacles/stone-{HitsLeft}";
-
     protected override void ShowHit(int hitsLeft)
     {
         base.ShowHit(hitsLeft);

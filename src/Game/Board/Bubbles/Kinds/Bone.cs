@@ -3,8 +3,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Sinks to the bottom, where it is collected.</summary>
 public sealed class Bone : Obstacle
 {
-    protected override string PictureName => "level/obstacles/bone";
-
     protected override string ShadowName => "level/shadows/thing";
 
     protected override bool IsStiff => false;

@@ -7,7 +7,7 @@ public sealed class ClosedFlower : Obstacle
 
     private bool isOpen;
 
-    protected override string PictureName => isOpen ? "level/obstacles/flower-open" : "level/obstacles/flower-closed";
+    protected override Sprite? Look => PieceArt.Find(BubbleTypeWithColor, isOpen: isOpen);
 
     protected override string ShadowName => "level/shadows/thing";
 

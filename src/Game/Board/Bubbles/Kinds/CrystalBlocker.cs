@@ -3,7 +3,5 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A gem that goes with the groups of its colour.</summary>
 public sealed class CrystalBlocker : Obstacle
 {
-    protected override string PictureName => "level/obstacles/crystal-" + Color.ToString().ToLowerInvariant();
-
     protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakCrystal(WorldPosition, Color);
 }

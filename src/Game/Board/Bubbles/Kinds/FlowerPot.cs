@@ -7,7 +7,7 @@ public sealed class FlowerPot : Obstacle
 
     private bool blooms;
 
-    protected override string PictureName => blooms ? "level/obstacles/flower-pot-open" : "level/obstacles/flower-pot";
+    protected override Sprite? Look => PieceArt.Find(BubbleTypeWithColor, isOpen: blooms);
 
     protected override string ShadowName => "level/shadows/thing";
 

@@ -5,11 +5,8 @@ public sealed class Generator : Obstacle
 {
     private const float TurnSeconds = 0.35f;
 
-    private readonly SpriteView preview = new() { Order = BoardOrder.Pieces + 1 };
-    private readonly SpriteView housing = new() { Order = BoardOrder.Pieces + 2 };
-    private readonly SpriteView gear = new() { Order = BoardOrder.Pieces + 3 };
-
-    protected override string PictureName => "level/obstacles/generator";
+    private SpriteView product = null!;
+    private SpriteView gear = null!;
 
     protected override string ShadowName => "level/shadows/thing";
 
@@ -24,18 +21,15 @@ public sealed class Generator : Obstacle
     protected override void Created()
     {
         base.Created();
-        new Node("Preview", Node) { LocalScale = new(0.64f) }.Add(preview);
-        housing.Sprite = Art.Find("level/obstacles/generator-case");
-        Node.Add(housing);
-        gear.Sprite = Art.Find("level/obstacles/generator-gear");
-        new Node("Gear", Node) { LocalPosition = new(0.46f, 0.36f), LocalScale = new(0.75f) }.Add(gear);
+        product = PiecePart.GeneratorProduct.AddTo(Node);
+        PiecePart.GeneratorCase.AddTo(Node);
+        gear = PiecePart.GeneratorGear.AddTo(Node);
     }
 
     protected override void ShowLook(Picture picture, Picture shadow)
     {
         base.ShowLook(picture, shadow);
-        var config = ServiceManager.GetService<LevelService>().Record.GetConfigForSpecificGenerator(Position);
-        preview.Sprite = PieceArt.Find(config?.IconName);
+        product.Sprite = PieceArt.FindProduct(ServiceManager.GetService<LevelService>().Record, Position);
     }
 
     protected override void Burst(BubbleDisposeReasons reason)

@@ -3,8 +3,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>A block of ice, which falls with the other pieces.</summary>
 public sealed class IceBlocker : Obstacle
 {
-    protected override string PictureName => $"level/obstacles/ice-{HitsLeft}";
-
     protected override void ShowHit(int hitsLeft)
     {
         base.ShowHit(hitsLeft);

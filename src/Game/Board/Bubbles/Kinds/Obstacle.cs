@@ -7,7 +7,7 @@ public abstract class Obstacle : Bubble
 
     private protected static BoardParticles Particles => ServiceManager.GetService<GameService>().Particles;
 
-    protected abstract string PictureName { get; }
+    protected virtual Sprite? Look => PieceArt.Find(BubbleTypeWithColor, HitsLeft);
 
     protected virtual string ShadowName => "level/shadows/piece";
 
@@ -15,7 +15,7 @@ public abstract class Obstacle : Bubble
 
     protected override void ShowLook(Picture picture, Picture shadow)
     {
-        picture.Sprite = Art.Find(PictureName);
+        picture.Sprite = Look;
         shadow.Sprite = Art.Find(ShadowName);
     }
 

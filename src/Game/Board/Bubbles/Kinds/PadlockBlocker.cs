@@ -13,7 +13,7 @@ public sealed class PadlockBlocker : Obstacle
 
     private readonly SpriteView shackle = new() { Order = BoardOrder.Pieces - 1 };
 
-    protected override string PictureName => "level/obstacles/padlock-body";
+    protected override Sprite? Look => Art.Find("level/obstacles/padlock-body");
 
     protected override string ShadowName => "level/shadows/thing";
 

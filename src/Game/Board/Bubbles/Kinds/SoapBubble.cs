@@ -5,15 +5,12 @@ public sealed class SoapBubble : Obstacle
 {
     private const float SpawnSeconds = 0.4f;
 
-    private readonly SpriteView film = new() { Order = BoardOrder.Pieces + 1 };
-
-    protected override string PictureName => "level/bubbles/" + Color.ToString().ToLowerInvariant();
+    private SpriteView film = null!;
 
     protected override void Created()
     {
         base.Created();
-        film.Sprite = Art.Find("level/obstacles/soap-film");
-        Node.Add(film);
+        film = PiecePart.SoapFilm.AddTo(Node);
     }
 
     protected override void ShowLook(Picture picture, Picture shadow)
