@@ -16,7 +16,7 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
     {
         using var svg = new SKSvg();
         var drawing = svg.FromSvg(picture.ToSvg())
-            ?? throw new ArtException(picture.File, 1, "nothing could be drawn");
+            ?? throw new Fault(picture.File, 1, "nothing could be drawn");
 
         var margin = (int)MathF.Ceiling(picture.Margin * scale);
         var width = (int)MathF.Ceiling(picture.Size.Width * scale) + 2 * margin;
@@ -33,12 +33,12 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
         var seen = FindVisible(all);
         if (seen.IsEmpty)
         {
-            throw new ArtException(picture.File, 1, "the picture is empty");
+            throw new Fault(picture.File, 1, "the picture is empty");
         }
 
         if (margin > 0 && (seen.Left == 0 || seen.Top == 0 || seen.Right == width || seen.Bottom == height))
         {
-            throw new ArtException(picture.File, 1, $"the picture hangs over by more than {picture.Margin} units");
+            throw new Fault(picture.File, 1, $"the picture hangs over by more than {picture.Margin} units");
         }
 
         var cut = new SKBitmap(all.Info.WithSize(seen.Width, seen.Height));

@@ -50,7 +50,7 @@ internal sealed record FolderSettings
             var own = JsonSerializer.Deserialize<FolderSettings>(File.ReadAllText(file), Options) ?? new();
             if (own.Pivot is { Length: not 2 })
             {
-                throw new ArtException(file, 1, "\"pivot\" takes two numbers");
+                throw new Fault(file, 1, "\"pivot\" takes two numbers");
             }
 
             return new()
@@ -67,7 +67,7 @@ internal sealed record FolderSettings
         }
         catch (JsonException fault)
         {
-            throw new ArtException(file, (int)(fault.LineNumber ?? 0) + 1, fault.Message);
+            throw new Fault(file, (int)(fault.LineNumber ?? 0) + 1, fault.Message);
         }
     }
 }

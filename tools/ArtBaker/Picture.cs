@@ -35,7 +35,7 @@ internal sealed class Picture
         Border = Numbers("data-border", 4) is { } border ? [.. border.Select(side => side * UnitScale)] : null;
         if (Border is [var left, var top, var right, var bottom] && (left + right >= Size.Width || top + bottom >= Size.Height))
         {
-            throw new ArtException(file, 1, "data-border leaves nothing between the borders to stretch");
+            throw new Fault(file, 1, "data-border leaves nothing between the borders to stretch");
         }
 
         ViewBox = box;
@@ -79,7 +79,7 @@ internal sealed class Picture
         }
         catch (XmlException fault)
         {
-            throw new ArtException(file, fault.LineNumber, fault.Message);
+            throw new Fault(file, fault.LineNumber, fault.Message);
         }
     }
 
@@ -114,7 +114,7 @@ internal sealed class Picture
 
         return isSound
             ? numbers
-            : throw new ArtException(file, ((IXmlLineInfo)root).LineNumber, $"{attribute}=\"{text}\" should hold {count} number(s)");
+            : throw new Fault(file, ((IXmlLineInfo)root).LineNumber, $"{attribute}=\"{text}\" should hold {count} number(s)");
     }
 
     private float[]? Numbers(string attribute, int count) => ReadNumbers(File, root, attribute, count);

@@ -42,7 +42,7 @@ internal static partial class PictureRules
             }
         }
 
-        ArtException Fault(XElement element, string problem) => new(file, ((IXmlLineInfo)element).LineNumber, problem);
+        Fault Fault(XElement element, string problem) => new(file, ((IXmlLineInfo)element).LineNumber, problem);
     }
 
     [GeneratedRegex(@"url\(#?([^)]*)\)")]

@@ -20,17 +20,17 @@ try
             return 2;
     }
 }
-catch (AggregateException failure) when (failure.InnerExceptions.All(inner => inner is ArtException))
+catch (AggregateException failure) when (failure.InnerExceptions.All(inner => inner is Fault))
 {
-    foreach (var inner in failure.InnerExceptions.OrderBy(inner => inner.Message, StringComparer.Ordinal))
+    foreach (var fault in failure.InnerExceptions.Select(inner => inner.ToString()).Order(StringComparer.Ordinal))
     {
-        Console.Error.WriteLine(inner.Message);
+        Console.Error.WriteLine(fault);
     }
 
     return 1;
 }
-catch (ArtException failure)
+catch (Fault fault)
 {
-    Console.Error.WriteLine(failure.Message);
+    Console.Error.WriteLine(fault);
     return 1;
 }

@@ -31,7 +31,7 @@ internal static partial class Quotations
         var path = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, PathOf(use)!));
         if (!File.Exists(path) || depth > DeepestQuotation)
         {
-            throw new ArtException(
+            throw new Fault(
                 file, ((IXmlLineInfo)use).LineNumber, $"\"{PathOf(use)}\" {(File.Exists(path) ? "leads back to itself" : "does not exist")}");
         }
 

@@ -44,7 +44,7 @@ internal sealed class Sheet
 
             if (placed.Count == 0)
             {
-                throw new ArtException(waiting[0].Picture.File, 1, $"the picture is larger than {MaxSide} pixels");
+                throw new Fault(waiting[0].Picture.File, 1, $"the picture is larger than {MaxSide} pixels");
             }
 
             waiting.RemoveAll(entry => placed.Exists(done => done.Picture == entry.Picture));
@@ -57,7 +57,7 @@ internal sealed class Sheet
             {
                 if (quality is not null && !drawn.IsOpaque)
                 {
-                    throw new ArtException(picture.File, 1, "the picture has see-through parts, which a JPEG cannot hold");
+                    throw new Fault(picture.File, 1, "the picture has see-through parts, which a JPEG cannot hold");
                 }
 
                 image.Draw(drawn, picture, place);

@@ -66,7 +66,7 @@ public sealed class DrawnLevel
     }
 
     // Checked on columns of their own, since they write down what they have left out once they are asked for it.
-    public IEnumerable<LevelFault> FindFaults() =>
+    public IEnumerable<Fault> FindFaults() =>
     [
         .. LevelCheck.FindProblems(Record with { Columns = map.ToColumns() }, Objectives)
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
@@ -74,7 +74,7 @@ public sealed class DrawnLevel
         .. FindMissingScore(),
     ];
 
-    private IEnumerable<LevelFault> FindMissingScore()
+    private IEnumerable<Fault> FindMissingScore()
     {
         if (Objectives.All(objective => objective.ObjectiveType != ObjectiveType.Highscore))
         {

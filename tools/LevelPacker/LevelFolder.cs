@@ -4,7 +4,7 @@ namespace Pelorin.LevelPacker;
 public sealed class LevelFolder
 {
     private readonly List<DrawnLevel> levels = [];
-    private readonly List<LevelFault> faults = [];
+    private readonly List<Fault> faults = [];
 
     private LevelFolder(string path)
     {
@@ -28,12 +28,12 @@ public sealed class LevelFolder
 
         faults.AddRange(levels.Zip(levels.Skip(1))
             .Where(pair => pair.First.Record.Id == pair.Second.Record.Id)
-            .Select(pair => new LevelFault(pair.Second.Path, 1, $"\"{pair.First.Path}\" has the same number.")));
+            .Select(pair => new Fault(pair.Second.Path, 1, $"\"{pair.First.Path}\" has the same number.")));
     }
 
     public IReadOnlyList<DrawnLevel> All => levels;
 
-    public IReadOnlyList<LevelFault> Faults => faults;
+    public IReadOnlyList<Fault> Faults => faults;
 
     public static LevelFolder Read(string path) => new(path);
 
@@ -43,7 +43,7 @@ public sealed class LevelFolder
         {
             read();
         }
-        catch (LevelFault fault)
+        catch (Fault fault)
         {
             faults.Add(fault);
         }

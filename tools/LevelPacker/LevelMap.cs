@@ -33,7 +33,7 @@ internal sealed class LevelMap
         return [.. Enumerable.Range(0, Columns).Select(column => new ColumnDataStruct(column, [.. SegmentsOf(column, special)]))];
     }
 
-    public LevelFault Fault(BubblePosition cell, string problem) => text.Fault(LineOf(cell), problem);
+    public Fault Fault(BubblePosition cell, string problem) => text.Fault(LineOf(cell), problem);
 
     private void ReadLine(int line)
     {

@@ -62,9 +62,9 @@ public sealed class LevelText
         settings[name] = (line, value);
     }
 
-    public LevelFault Fault(string name, string problem) => Fault(Has(name) ? settings[name].Line : 1, problem);
+    public Fault Fault(string name, string problem) => Fault(Has(name) ? settings[name].Line : 1, problem);
 
-    public LevelFault Fault(int line, string problem) => new(Path, line, problem);
+    public Fault Fault(int line, string problem) => new(Path, line, problem);
 
     private void ReadSetting(int line, string text)
     {

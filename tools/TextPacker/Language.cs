@@ -28,7 +28,7 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
         return new(code, [.. folders.SelectMany(place => Directory.GetFiles(place, "*.txt").Order(StringComparer.Ordinal)).SelectMany(TextLine.ReadAll)]);
     }
 
-    public IEnumerable<string> FindFaults(IReadOnlyList<Language> all)
+    public IEnumerable<Fault> FindFaults(IReadOnlyList<Language> all)
     {
         var known = new Dictionary<string, TextLine>(StringComparer.OrdinalIgnoreCase);
         var complete = all.First(language => language.Code == Complete).Texts

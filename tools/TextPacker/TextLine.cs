@@ -9,7 +9,7 @@ internal sealed record TextLine(string Path, int Line, string Key, string Text)
             .Where(line => line.Line.Length > 0 && !line.Line.StartsWith('#'))
             .Select(line => Parse(file, line.Number, line.Line));
 
-    public string Fault(string problem) => $"{Path}({Line}): error TEXT1: {problem}";
+    public Fault Fault(string problem) => new(Path, Line, problem);
 
     private static TextLine Parse(string file, int number, string line)
     {

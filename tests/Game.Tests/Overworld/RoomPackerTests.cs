@@ -1,3 +1,4 @@
+using Pelorin.Faults;
 using Pelorin.RoomPacker;
 using Pelorin.RoomPacker.Checks;
 using Looks = Pelorin.RoomPacker.Looks;

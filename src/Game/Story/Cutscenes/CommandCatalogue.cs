@@ -1,6 +1,8 @@
 namespace Assets.Scripts.Overworld.CutsceneCMDs;
 
-/// <summary>The language of cutscenes: all commands by their names in the sheet.</summary>
+/// <summary>All commands of cutscenes by their names in the sheet. Authors write words of their own for them, such as
+/// "walks to" for <see cref="MoveCharacterCMD"/>: <c>tools/CutscenePacker</c> knows those about people and animals in
+/// <c>Actors.cs</c>, all others in <c>Stage.cs</c>.</summary>
 public static class CommandCatalogue
 {
     private static readonly Dictionary<string, Func<BaseCmd>> Commands = new()

@@ -1,0 +1,13 @@
+namespace Pelorin.Faults;
+
+/// <summary>What is wrong with a file of the content and where, worded so that the build and editors can jump to the line.</summary>
+public sealed class Fault(string file, int line, string problem) : Exception(problem)
+{
+    public string File => file;
+
+    public int Line => line;
+
+    public string Problem => Message;
+
+    public override string ToString() => $"{File}({Line}): error CONTENT1: {Problem}";
+}

@@ -1,7 +1,0 @@
-namespace Pelorin.SheetPacker;
-
-/// <summary>What is wrong and where, worded so that the build and editors can jump to the line.</summary>
-internal sealed record Fault(string File, int Line, string Problem)
-{
-    public override string ToString() => $"{File}({Line}): error SHEET1: {Problem}";
-}
