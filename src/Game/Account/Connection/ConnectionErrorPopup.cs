@@ -16,6 +16,8 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
     /// <summary>Something keeps the player from playing, or from being known to the server.</summary>
     public static bool HasReason => CurrentTrouble != Trouble.None;
 
+    public override ClinicBars HiddenInClinic => ClinicBars.SideMenu;
+
     private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
 
     private static Trouble CurrentTrouble =>
@@ -52,10 +54,7 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
         headerText.Text = LocaUtilities.GetTranslation("connection_error_popup_header");
         retryButton.Text = LocaUtilities.GetTranslation("connection_error_popup_retry");
         Show(CurrentTrouble);
-        ClinicInterface.MakeRoom();
     }
-
-    protected override void OnBeforeClose() => ClinicInterface.Restore();
 
     private static void OnClickConnect() => Savegame.ConnectionCheck(immediate: true);
 

@@ -15,8 +15,6 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         SetupLabels();
     }
 
-    protected override void OnBeforeClose() => LevelInterface.ShowCurrencies(false);
-
     private static void ToggleBGM(bool isOn)
     {
         Account.SetSettingsBGMActive(isOn);

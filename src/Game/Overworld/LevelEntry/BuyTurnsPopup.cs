@@ -13,6 +13,8 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
     /// <summary>The player gives up the level.</summary>
     public event Action? EventRefillDenied;
 
+    public override bool ShowsCurrencies => true;
+
     private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
 
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
@@ -84,12 +86,10 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
     {
         isAnswered = refillActive = triggeredSceneLoad = false;
         ShowOffer();
-        LevelInterface.ShowCurrencies(true);
     }
 
     protected override void OnAfterClose()
     {
-        LevelInterface.ShowCurrencies(false);
         if (triggeredSceneLoad)
         {
             triggeredSceneLoad = false;

@@ -6,4 +6,7 @@ public interface IAnimatedPopup : IPopup
     event Action<IPopup>? EventClosing;
 
     bool IsClosing { get; }
+
+    /// <summary>Begins to close, whatever reasons it may have to stay.</summary>
+    void Close();
 }

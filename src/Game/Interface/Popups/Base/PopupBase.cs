@@ -2,7 +2,8 @@ namespace Pelorin.UI.Popups;
 
 /// <summary>
 /// A popup of the game. It builds what it shows once, in <see cref="BuildLayout"/>, fills it anew each time in
-/// <see cref="OnBeforeOpen"/>, and is reused after it has closed.
+/// <see cref="OnBeforeOpen"/>, and is reused after it has closed. If it needs room on the screen, or the player's coins in
+/// sight, it says so with <see cref="HiddenInClinic"/> and <see cref="ShowsCurrencies"/>: the rest happens by itself.
 /// </summary>
 public abstract partial class PopupBase : Component, IAnimatedPopup
 {
@@ -37,6 +38,12 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
     public virtual bool CloseOnBlockerClick => false;
 
     public virtual bool CloseOnBackButton => true;
+
+    /// <summary>What leaves the screen in the clinic while the popup is there, such as <see cref="ClinicBars.SideMenu"/>.</summary>
+    public virtual ClinicBars HiddenInClinic => ClinicBars.None;
+
+    /// <summary>Whether a level shows the player's coins and diamonds meanwhile, in place of its own numbers.</summary>
+    public virtual bool ShowsCurrencies => false;
 
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 

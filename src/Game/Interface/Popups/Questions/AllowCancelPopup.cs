@@ -3,6 +3,8 @@ namespace Pelorin.UI.Popups;
 /// <summary>Asks the player something. It closes first and does what was chosen then.</summary>
 public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, IUniquePopup
 {
+    public override bool ShowsCurrencies => true;
+
     public override void OnClickClose()
     {
         if (Data.CanClose)
@@ -22,10 +24,7 @@ public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, 
         closeButton.Node.Active = Data.ShowCloseButton;
         ShowIcon(Data.Icon);
         ShowDog(Data.DogHeadType);
-        LevelInterface.ShowCurrencies(true);
     }
-
-    protected override void OnBeforeClose() => LevelInterface.ShowCurrencies(false);
 
     protected override void OnAfterClose() => Data.CloseAnimationFinishedAction?.Invoke();
 

@@ -3,6 +3,8 @@ namespace Pelorin.UI.Popups;
 /// <summary>Something failed that the support may have to look into.</summary>
 public sealed partial class ErrorPopup : PopupBase<ErrorPopupData>, IPressHandler
 {
+    public override ClinicBars HiddenInClinic => ClinicBars.SideMenu;
+
     void IPressHandler.OnPress(PointerEvent pointer)
     {
         if (exceptionText.LinkAt(pointer.WorldPosition) != null)
@@ -18,10 +20,7 @@ public sealed partial class ErrorPopup : PopupBase<ErrorPopupData>, IPressHandle
         exceptionText.Text = Describe(Data);
         var supportKey = ServiceManager.GetService<SavegameService>().UserData.SupportKey;
         factsText.Text = $"{LocaUtilities.GetTranslation("popup_settings_support_id")}: {supportKey}\n{VersionText.Current}";
-        ClinicInterface.MakeRoom();
     }
-
-    protected override void OnBeforeClose() => ClinicInterface.Restore();
 
     private static string Describe(ErrorPopupData data)
     {

@@ -3,6 +3,8 @@ namespace Pelorin.UI.Popups;
 /// <summary>Says what went wrong. It does what was chosen first and closes then.</summary>
 public sealed partial class ErrorTextPopup : PopupBase<ErrorTextPopupData>
 {
+    public override ClinicBars HiddenInClinic => ClinicBars.SideMenu;
+
     protected override void OnBeforeOpen()
     {
         headerText.Text = Data.HeaderText;
@@ -12,10 +14,7 @@ public sealed partial class ErrorTextPopup : PopupBase<ErrorTextPopupData>
         allowButton.Node.Active = Data.AllowAction != null;
         cancelButton.Node.Active = Data.CancelAction != null;
         closeButton.Node.Active = Data.CancelAction != null && !Data.HideCloseButton;
-        ClinicInterface.MakeRoom();
     }
-
-    protected override void OnBeforeClose() => ClinicInterface.Restore();
 
     private void OnClickAllow()
     {

@@ -26,8 +26,10 @@ public sealed partial class PLPopupService
     protected override void OnRegisterService()
     {
         PopupLoader = new(Module);
+        room = new(Module);
         Node.Add(new KeyboardFocus(Module));
         Module.EventPopupOpened += OnPopupOpened;
+        Module.EventPopupClosing += _ => room.Refresh();
         Module.EventPopupClosed += OnPopupClosed;
     }
 
@@ -37,6 +39,7 @@ public sealed partial class PLPopupService
     {
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
+        room.Refresh();
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
         {
@@ -59,6 +62,7 @@ public sealed partial class PLPopupService
             StandardInputMode.Instance.Paused = false;
         }
 
+        room.Refresh();
         Sounds.PlayUISound(SoundEnum.PopupClose);
         if (Module.CurrentPopup is { } next)
         {

@@ -5,6 +5,7 @@ public sealed partial class PLPopupService : PopupService
 {
     private readonly CombinedPopupFilter popupFilter = [new SceneFilter()];
     private readonly PopupQueue popupQueue;
+    private RoomForPopups room = null!;
 
     public PLPopupService()
     {
@@ -22,6 +23,8 @@ public sealed partial class PLPopupService : PopupService
     public event Action<PopupBase>? PopupClosed;
 
     public PopupLoader PopupLoader { get; private set; } = null!;
+
+    protected override Sprite? Darkness => Art.Find("light/dim");
 
     public static PLPopupService Build(Node parent)
     {

@@ -21,7 +21,6 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     protected override void OnBeforeClose()
     {
-        LevelInterface.ShowCurrencies(false);
         foreach (var box in Data.Rewards.Where(reward => reward.IsLootbox()))
         {
             Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(RewardPayoutHandler: null, box, GiveOutReward: true));

@@ -16,6 +16,8 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
     public override bool CloseOnBackButton => Data.CanCancel;
 
+    public override ClinicBars HiddenInClinic => ClinicBars.Footer | ClinicBars.SideMenu;
+
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
 
     private static MainUIService MainInterface => ServiceManager.GetService<MainUIService>();
@@ -61,7 +63,6 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         looksBefore = [.. Thing.WholeGroup.Select(thing => (thing, thing.Data.State, thing.Data.Variant))];
         if (!CutsceneIsRunning)
         {
-            MainInterface.MoveOutUI(topUI: false, bottomUI: true, moveSettings: true, sideMenu: true);
             ServiceManager.GetService<OverworldCameraService>().LookAt(Thing.Center, HeightOfThing);
         }
 
@@ -87,7 +88,6 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
         if (!CutsceneIsRunning)
         {
-            MainInterface.MoveInUI(topUI: false, bottomUI: true, moveSettings: true, sideMenu: true);
             ServiceManager.GetService<OverworldCameraService>().ComeBack();
         }
         else if (CanBeBought)

@@ -1,11 +1,11 @@
 namespace Vostrel.Modules.PopupModule;
 
 /// <summary>Keeps taps from all that lies below a layer of popups, and darkens it.</summary>
-public sealed class LayerBlocker : Component, IClickHandler
+public sealed class LayerBlocker(Sprite? darkness) : Component, IClickHandler
 {
     private const float FadeSeconds = 0.2f;
 
-    private readonly Image shade = new(Art.Find("light/dim")) { CatchesTaps = true, Alpha = 0 };
+    private readonly Image shade = new(darkness) { CatchesTaps = true, Alpha = 0 };
 
     /// <summary>What a tap beside the popup does: the one that was opened last on the layer decides.</summary>
     public Action? Clicked { get; set; }
@@ -25,10 +25,10 @@ public sealed class LayerBlocker : Component, IClickHandler
         }
     }
 
-    public static LayerBlocker Build(Node layer)
+    public static LayerBlocker Build(Node layer, Sprite? darkness)
     {
         var node = new UiNode("blocker", layer) { Active = false }.Stretch();
-        var blocker = node.Add(new LayerBlocker());
+        var blocker = node.Add(new LayerBlocker(darkness));
         node.Add(blocker.shade);
         return blocker;
     }

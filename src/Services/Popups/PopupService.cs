@@ -16,6 +16,9 @@ public abstract partial class PopupService : ModuleService<PopupModule>
 
     public int CurrentMaxLayer => Module.CurrentMaxLayer;
 
+    /// <summary>What darkens the game below them.</summary>
+    protected abstract Sprite? Darkness { get; }
+
     public PopupModule GetModule() => Module;
 
     /// <summary>All that can be seen, also those that are just closing.</summary>
@@ -40,19 +43,13 @@ public abstract partial class PopupService : ModuleService<PopupModule>
     public List<IPopup> GetOpenPopups() =>
         Module.OpenedPopups.Where(static popup => popup is not IAnimatedPopup { IsClosing: true }).ToList();
 
-    public SimplePopup ShowSimplePopup(SimplePopupData data, int? layer = null) =>
-        ShowPopup<SimplePopup>(PopupLoader.GetPopupPrefab<SimplePopup>(), data, layer);
-
-    public SimplePopup ShowSimpleOkPopup(string header, string desc, Action<IPopup>? onConfirm = null) =>
-        ShowSimplePopup(GetSimpleOkPopupData(header, desc, onConfirm));
-
     /// <param name="popup">Nothing happens without one.</param>
     /// <param name="force">Also one that the player can't close.</param>
     public static void ClosePopup(IPopup? popup, bool force = false)
     {
-        if (force && popup is PopupBase own)
+        if (force && popup is IAnimatedPopup animated)
         {
-            own.Close();
+            animated.Close();
         }
         else
         {
@@ -89,12 +86,6 @@ public abstract partial class PopupService : ModuleService<PopupModule>
         Module.PopupRoot = PopupRoot;
         Module.UseCloseGamePopup = UseCloseGamePopup;
         Module.CloseGamePopup = CloseGamePopup;
+        Module.FindDarkness = () => Darkness;
     }
-
-    private static SimplePopupData GetSimpleOkPopupData(string header, string desc, Action<IPopup>? onConfirm) => new()
-    {
-        Header = header,
-        Description = desc,
-        Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = onConfirm }],
-    };
 }

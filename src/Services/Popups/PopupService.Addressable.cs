@@ -3,8 +3,6 @@ namespace Vostrel.Services.Popups;
 /// <summary>Popups whose templates have to be loaded first.</summary>
 public abstract partial class PopupService
 {
-    private static readonly AssetReferenceComponent SimplePopupReference = new($"{PopupCatalogue.Folder}/{nameof(SimplePopup)}");
-
     private int runningLoads;
 
     public bool IsLoadingPopups => runningLoads > 0;
@@ -70,12 +68,6 @@ public abstract partial class PopupService
         bool reuseDuplicates = false) where T : class, IPopup =>
         ShowAddressablePopup(
             reference.RuntimeKey, data, onOpened, layer, closeOtherPopupsOnSameLayer, useLayerBlocker, reuseDuplicates);
-
-    public void ShowSimpleAddressablePopup(SimplePopupData data, Action<SimplePopup>? onOpened = null, int? layer = null) =>
-        ShowAddressablePopup(SimplePopupReference, data, onOpened, layer);
-
-    public void ShowSimpleAddressableOkPopup(string header, string desc, Action<IPopup>? onConfirm = null) =>
-        ShowSimpleAddressablePopup(GetSimpleOkPopupData(header, desc, onConfirm));
 
     /// <summary>Whoever waited for the popup need not wait any longer.</summary>
     protected virtual void OnLoadFailed()

@@ -4,6 +4,9 @@ public sealed partial class PopupModule
 {
     private const int OrdersPerLayer = 50;
 
+    /// <summary>The picture that darkens the game below popups. Asked for with the first one, so that no start waits for it.</summary>
+    public Func<Sprite?>? FindDarkness { get; set; }
+
     /// <summary>Gives each popup on a layer, and the layer's blocker, a place of its own among all that is drawn.</summary>
     public void SortLayer(int number, Layer drawnOn)
     {
@@ -51,7 +54,7 @@ public sealed partial class PopupModule
     {
         var node = new UiNode($"Layer{number:00}", PopupRoot).Stretch();
         node.SiblingIndex = layers.Keys.Count(other => other < number);
-        return node.Add(new PopupLayer { Blocker = LayerBlocker.Build(node) });
+        return node.Add(new PopupLayer { Blocker = LayerBlocker.Build(node, FindDarkness?.Invoke()) });
     }
 
     /// <summary>The highest layer that is not about to go darkens everything below.</summary>

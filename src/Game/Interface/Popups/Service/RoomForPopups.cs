@@ -1,0 +1,51 @@
+namespace Pelorin.Manager.Popup;
+
+/// <summary>
+/// Moves the bars of clinic and level as the open popups ask for it with <see cref="PopupBase.HiddenInClinic"/> and
+/// <see cref="PopupBase.ShowsCurrencies"/>. What another popup still needs stays as it is.
+/// </summary>
+internal sealed class RoomForPopups(PopupModule module)
+{
+    private ClinicBars hidden;
+
+    private static bool CutsceneIsRunning =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    /// <summary>Whenever a popup has come, begins to go or has gone.</summary>
+    public void Refresh()
+    {
+        var wishes = module.OpenedPopups.OfType<PopupBase>().Where(static popup => popup.IsOpening || popup.IsOpen).ToList();
+        HideInClinic(wishes.Aggregate(ClinicBars.None, static (bars, popup) => bars | popup.HiddenInClinic));
+        if (ServiceManager.HasService<InterfaceService>())
+        {
+            ServiceManager.GetService<InterfaceService>().SwapUI(wishes.Exists(static popup => popup.ShowsCurrencies));
+        }
+    }
+
+    private void HideInClinic(ClinicBars bars)
+    {
+        var (leaving, coming) = (bars & ~hidden, hidden & ~bars);
+        hidden = bars;
+
+        // A cutscene sees to its bars by itself.
+        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment || !ServiceManager.HasService<MainUIService>() || CutsceneIsRunning)
+        {
+            return;
+        }
+
+        var clinic = ServiceManager.GetService<MainUIService>();
+        if (coming != ClinicBars.None)
+        {
+            // Also what something else has sent away and forgotten.
+            Move(clinic.MoveInUI, ~bars);
+        }
+
+        if (leaving != ClinicBars.None)
+        {
+            Move(clinic.MoveOutUI, leaving);
+        }
+    }
+
+    private static void Move(Action<bool, bool, bool, bool> move, ClinicBars bars) =>
+        move(bars.HasFlag(ClinicBars.Header), bars.HasFlag(ClinicBars.Footer), true, bars.HasFlag(ClinicBars.SideMenu));
+}
