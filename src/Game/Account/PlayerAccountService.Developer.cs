@@ -5,7 +5,6 @@ public sealed partial class PlayerAccountService
 {
     private Dictionary<string, string>? customSaveFile;
     private bool dontSave;
-    private Action? restoreProgress;
 
     /// <summary>While it is on, the account saves nothing. Switching it off brings back the progress from before.</summary>
     public bool DontSave
@@ -17,11 +16,14 @@ public sealed partial class PlayerAccountService
             if (!value)
             {
                 CustomLevel.Current.Clear();
-                restoreProgress?.Invoke();
-                restoreProgress = null;
+                RestoreProgress?.Invoke();
+                RestoreProgress = null;
             }
         }
     }
+
+    /// <summary>Brings back what a tool has changed, once <see cref="DontSave"/> is switched off.</summary>
+    internal Action? RestoreProgress { get; set; }
 
     /// <summary>Plays as soon as the clinic is there.</summary>
     public Miscellaneous.Task? TaskForTestingPurpose { get; set; }
@@ -31,42 +33,6 @@ public sealed partial class PlayerAccountService
     {
         customSaveFile = saveFile;
         DontSave = true;
-    }
-
-    /// <summary>No intro and no tutorial gets in the way of what a tool wants to show.</summary>
-    public void SetAllTutorialStuffAsFinished(bool dontSaveTutorial, bool setFinishedLevelsAndCutscenes)
-    {
-        DontSave = dontSaveTutorial;
-        RememberProgress();
-        SetFirstVideoPlayed(true);
-        SetSecondVideoPlayed(true);
-        SetFinishedTutorialParts([1, 2, 3, 4]);
-        if (setFinishedLevelsAndCutscenes)
-        {
-            SetFinishedLevels([0]);
-            SetFinishedCutscenes([0]);
-        }
-    }
-
-    private void RememberProgress()
-    {
-        var firstVideo = GetFirstVideoPlayed();
-        var secondVideo = GetSecondVideoPlayed();
-        var tutorialParts = GetFinishedTutorialParts();
-        var availableLevels = GetAvailableLevels();
-        var finishedLevels = GetFinishedLevels();
-        var availableCutscenes = GetAvailableCutscenes();
-        var finishedCutscenes = GetFinishedCutscenes();
-        restoreProgress = () =>
-        {
-            SetFirstVideoPlayed(firstVideo);
-            SetSecondVideoPlayed(secondVideo);
-            SetFinishedTutorialParts(tutorialParts);
-            SetAvailableLevels(availableLevels);
-            SetFinishedLevels(finishedLevels);
-            SetAvailableCutscenes(availableCutscenes);
-            SetFinishedCutscenes(finishedCutscenes);
-        };
     }
 
     private bool TryGetCustom<T>(string blobId, out T? value)

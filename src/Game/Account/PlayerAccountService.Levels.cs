@@ -5,7 +5,7 @@ public sealed partial class PlayerAccountService
 {
     public const int NoLevel = -1;
 
-    /// <summary>Raised with the highest level that the player has won.</summary>
+    /// <summary>Raised with the highest level that the player has won, also if that was known.</summary>
     public event Action<int>? OnLevelUp;
 
     /// <summary>A special level replaces the next normal one until the game ends or a normal one is chosen.</summary>
@@ -16,11 +16,10 @@ public sealed partial class PlayerAccountService
 
     public void SetFinishedLevels(List<int> levelsList)
     {
-        var highestBefore = GetUserMaxLevel();
         GenericSet("FinishedLevels", levelsList, save: true);
         if (levelsList.Count > 0)
         {
-            ReportHighestLevel(levelsList.Max(), highestBefore);
+            OnLevelUp?.Invoke(levelsList.Max());
         }
     }
 
@@ -54,25 +53,10 @@ public sealed partial class PlayerAccountService
         }
     }
 
-    /// <summary>Levels won after the last normal one.</summary>
-    public List<int> GetFinishedLevelsReservedPool() => GenericGet<List<int>>("FinishedLevelReservedPool", []);
-
-    /// <summary>Adds one.</summary>
-    public void SetFinishedLevelsReservedPool(int levelId) =>
-        GenericSet<List<int>>("FinishedLevelReservedPool", [.. GetFinishedLevelsReservedPool(), levelId], save: true);
-
     /// <summary>The level in which the player has made a move and that has not ended, or -1.</summary>
     public int GetStartedLevel() => GenericGet("StartedLevel", NoLevel);
 
     public void SetStartedLevel(int levelId) => GenericSet("StartedLevel", levelId, save: true);
-
-    public bool GetLastLevelPlayed() => GenericGet("LastLevelPlayed", false);
-
-    public void SetLastLevelPlayed(bool played) => GenericSet("LastLevelPlayed", played, save: true);
-
-    /// <summary>All levels and cutscenes that this version has.</summary>
-    public bool ContentFinished() =>
-        GetFinishedCutscenes().Count >= GetAllCutscenes().Count && GetFinishedLevels().Count >= GetAllLevels().Count;
 
     public SpecialLevelData GetSpecialLevelData() => specialLevelData;
 
@@ -81,24 +65,4 @@ public sealed partial class PlayerAccountService
     public bool IsSpecialLevelDataInUse() => specialLevelData.LevelId != NoLevel;
 
     public void ResetSpecialLevelData() => specialLevelData = SpecialLevelData.None;
-
-    private void ReportHighestLevel(int level, int highestBefore)
-    {
-        OnLevelUp?.Invoke(level);
-        if (level > 0 && level != highestBefore)
-        {
-            ServiceManager.GetService<PLGameStatsService>().LoggingHandler.LogLevel(level, forced: false);
-        }
-
-        var attribution = ServiceManager.GetService<AdjustService>();
-        attribution.SendLevelUp(level);
-        if (level == 5)
-        {
-            attribution.SendLevel5();
-        }
-        else if (level == 10)
-        {
-            attribution.SendLevel10();
-        }
-    }
 }

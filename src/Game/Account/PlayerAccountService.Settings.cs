@@ -3,8 +3,6 @@ namespace Pelorin;
 /// <summary>What the player has chosen, and facts about the player.</summary>
 public sealed partial class PlayerAccountService
 {
-    private const float CameraZoomAtStart = 15;
-
     public event Action<int>? OnQualityChanged;
 
     public bool GetSettingsBGMActive() => GenericGet("SettingsBGMActive", true);
@@ -23,10 +21,6 @@ public sealed partial class PlayerAccountService
         OnQualityChanged?.Invoke(GetQualityLevel());
     }
 
-    public bool GetRatingGiven() => GenericGet("RatingGiven", false);
-
-    public void SetRatingGiven(bool given) => GenericSet("RatingGiven", given, save: false);
-
     /// <summary>The player has paid real money.</summary>
     public bool GetIsPaymentUser() => GenericGet("IsPaymentUser", false);
 
@@ -35,13 +29,4 @@ public sealed partial class PlayerAccountService
     public DateTime GetRegistrationDate() => GenericGet("RegistrationDate", Now);
 
     public void SetRegistrationDate(DateTime date) => GenericSet("RegistrationDate", date, save: false);
-
-    /// <summary>The room that the player was in last.</summary>
-    public EnvironmentType GetLastEnvironment() => GenericGet("Environment", EnvironmentType.Outdoor);
-
-    public void SetLastEnvironment(EnvironmentType environment) => GenericSet("Environment", environment, save: true);
-
-    public float GetCameraZoom() => GenericGet("CameraZoom", CameraZoomAtStart);
-
-    public void SetCameraZoom(float zoom) => GenericSet("CameraZoom", zoom, save: false);
 }

@@ -6,7 +6,7 @@ namespace Pelorin;
 public sealed partial class PlayerAccountService
 {
     /// <param name="setterMethod">Stores the default at the first read, for values that later ones build on.</param>
-    private T GenericGet<T>(string blobId, T defaultValue, Action<T>? setterMethod = null)
+    internal T GenericGet<T>(string blobId, T defaultValue, Action<T>? setterMethod = null)
     {
         if (TryGetCustom<T>(blobId, out var custom))
         {
@@ -21,6 +21,10 @@ public sealed partial class PlayerAccountService
         setterMethod?.Invoke(defaultValue);
         return defaultValue;
     }
+
+    /// <summary>For what is read often and large. The value is shared by all who ask: copy what you keep or change.</summary>
+    internal T? GenericPeek<T>(string blobId) where T : class =>
+        TryGetCustom<T>(blobId, out var value) || TryReadSaved(blobId, out value, onlyLook: true) ? value : null;
 
     /// <param name="onlyLook">The value is shared by all who ask.</param>
     private static bool TryReadSaved<T>(string blobId, out T? value, bool onlyLook = false)
@@ -39,7 +43,7 @@ public sealed partial class PlayerAccountService
     }
 
     /// <param name="save">False leaves it to the next save, whoever asks for that.</param>
-    private void GenericSet<T>(string blobId, T newValue, bool save)
+    internal void GenericSet<T>(string blobId, T newValue, bool save)
         where T : notnull
     {
         Saved.SetSaveData(blobId, BlobType.Blob, newValue);

@@ -5,6 +5,11 @@ namespace Pelorin;
 /// <summary>What the player has reached, owns and has chosen. All of it is saved.</summary>
 public sealed partial class PlayerAccountService : Component, IInitializeableService
 {
+    /// <summary>
+    /// Raised before <see cref="OnPlayerAccountInit"/>, for changes to a state that was just loaded. They are saved together.
+    /// </summary>
+    public event Action? OnStateLoaded;
+
     /// <summary>The saved state is there; raised again whenever another state replaces it.</summary>
     public event Action? OnPlayerAccountInit;
 
@@ -19,10 +24,10 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
 
     private static SaveLoadService Saved => ServiceManager.GetService<SaveLoadService>();
 
-    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+    internal GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
 
     /// <summary>By the server's clock.</summary>
-    private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
+    internal DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
     /// <summary>The savegame was loaded before, or there is none: a player without one begins anew.</summary>
     public IEnumerator Initialize()
@@ -78,22 +83,17 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
     {
         SaveTogether(() =>
         {
-            StoreStartAmounts();
-            SetLastLevelFailed(false);
-            PayForUnfinishedLevel();
+            StoreFirstFacts();
+            OnStateLoaded?.Invoke();
         });
         IsInitialized = true;
         OnPlayerAccountInit?.Invoke();
-        Bootstrap.InitLogging();
     }
 
-    /// <summary>What later gains add to is there from the start, and so is the day on which the player came.</summary>
-    private void StoreStartAmounts()
+    /// <summary>The day on which the player came is known from the start.</summary>
+    private void StoreFirstFacts()
     {
-        GetPlayerLifes();
         GetQualityLevel();
-        SetStandardAvailableBoosters();
-        GetStamps();
         if (!Saved.BlobExists("RegistrationDate", BlobType.Blob))
         {
             SetRegistrationDate(Now);

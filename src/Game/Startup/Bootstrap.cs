@@ -29,6 +29,7 @@ public sealed partial class Bootstrap : Component
         Node.KeepAcrossScenes();
         Runtime.Renderer.DebugLines.AreShown = DevMode;
         RegisterGlobalServices();
+        ListenToAccount();
         ChooseSavegameServer();
         Runtime.Scenes.Loaded += scene => RegisterLocalServices(scene.Name);
         ServiceManager.GetService<PelorinSceneService>().EventBeforeSceneChange += UnregisterLocalServices;

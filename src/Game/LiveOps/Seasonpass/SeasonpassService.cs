@@ -17,4 +17,7 @@ public sealed class SeasonpassService : Component, IService
     public int LastPointsAwarded => 0;
 
     public bool HasPurchasedTrack(SeasonpassTrack track) => track == SeasonpassTrack.Free;
+
+    /// <summary>What the track offers goes on only as long as its season.</summary>
+    public bool OwnsTrack(SeasonpassTrack track) => HasActiveSeason && HasPurchasedTrack(track);
 }

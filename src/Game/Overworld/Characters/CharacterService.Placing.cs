@@ -14,7 +14,7 @@ public sealed partial class CharacterService
     /// <summary>A cutscene that was interrupted sees to it by itself.</summary>
     public void ResetAllCharacters()
     {
-        if (Account.GetStartedCutscene() == PlayerAccountService.NoCutscene)
+        if (Account.GetStartedCutscene() == CutsceneAccount.NoCutscene)
         {
             ResetAllCharacters(0, null);
         }
@@ -25,7 +25,7 @@ public sealed partial class CharacterService
     /// <param name="callback">Called once all of them are there. Not before the story has begun.</param>
     public void ResetAllCharacters(int cutsceneOffset, Action? callback)
     {
-        currentCutscene = cutsceneOffset + Account.GetFinishedCutscenes().DefaultIfEmpty(PlayerAccountService.NoCutscene).Max();
+        currentCutscene = cutsceneOffset + Account.GetFinishedCutscenes().DefaultIfEmpty(CutsceneAccount.NoCutscene).Max();
         if (currentCutscene < 0)
         {
             return;

@@ -107,7 +107,7 @@ public sealed partial class EnvironmentService
                 StartFirst(tasks[0]);
             }
         }
-        else if (Account.GetStartedCutscene() is not PlayerAccountService.NoCutscene and var started)
+        else if (Account.GetStartedCutscene() is not CutsceneAccount.NoCutscene and var started)
         {
             if (tasks.FirstOrDefault(task => task.Id == started) is { } interrupted)
             {

@@ -31,7 +31,7 @@ public sealed partial class CmdListService
         Account.SaveTogether(() =>
         {
             KeepResults(played);
-            Account.SetStartedCutscene(PlayerAccountService.NoCutscene);
+            Account.SetStartedCutscene(CutsceneAccount.NoCutscene);
         });
         playedTasks.ForEach(Tasks.DeleteTask);
         try

@@ -29,7 +29,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
     {
         if (Runtime.Scenes.Active.Name == SceneNames.Environment && !Cutscenes.ListRunning)
         {
-            CreateTasks(PlayerAccountService.NoCutscene);
+            CreateTasks(CutsceneAccount.NoCutscene);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
         var started = Account.GetStartedCutscene();
         AvailableTasks =
         [
-            .. Account.GetAvailableCutscenes().Concat(started == PlayerAccountService.NoCutscene ? [] : [started]).Select(GetOrCreateTask).OfType<Task>(),
+            .. Account.GetAvailableCutscenes().Concat(started == CutsceneAccount.NoCutscene ? [] : [started]).Select(GetOrCreateTask).OfType<Task>(),
         ];
         OnTasksCreated?.Invoke();
     }

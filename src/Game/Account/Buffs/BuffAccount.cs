@@ -1,0 +1,29 @@
+namespace Pelorin;
+
+public static class BuffAccount
+{
+    extension(PlayerAccountService account)
+    {
+        /// <summary>Also those that have run out.</summary>
+        public List<BuffActivation> GetBuffActivations() => account.GenericGet<List<BuffActivation>>("BuffActivations", []);
+
+        /// <summary>A buff that already runs is extended.</summary>
+        public void AddOrReplaceBuffActivation(BuffActivation buffActivation)
+        {
+            var activations = account.GetBuffActivations();
+            var now = account.Now;
+            var running = activations.FindIndex(activation => activation.Type == buffActivation.Type && activation.RunsAt(now));
+            if (running < 0)
+            {
+                activations.Add(buffActivation);
+            }
+            else
+            {
+                var longer = activations[running].Duration + buffActivation.Duration;
+                activations[running] = activations[running] with { Duration = longer };
+            }
+
+            account.GenericSet("BuffActivations", activations, save: true);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Pelorin;
+
+/// <summary>Animals that the player treats, and the album of their pictures.</summary>
+public static class AnimalTreatmentAccount
+{
+    extension(PlayerAccountService account)
+    {
+        public AnimalTreatmentProgress GetStandardAnimalTreatmentProgress() => new()
+        {
+            AnimalTreatmentId = -1,
+            FinishedLevelIds = [],
+            CollectedRewards = [],
+        };
+
+        public AnimalTreatmentProgress GetAnimalTreatmentProgress() =>
+            account.GenericGet("AnimalTreatmentProgress", account.GetStandardAnimalTreatmentProgress());
+
+        public void SetAnimalTreatmentProgress(AnimalTreatmentProgress progress) =>
+            account.GenericSet("AnimalTreatmentProgress", progress, save: true);
+
+        public bool IsAnimalTreatmentInProgress() => account.GetAnimalTreatmentProgress().AnimalTreatmentId != -1;
+
+        /// <summary>The player has bought more time.</summary>
+        public void IncreaseAnimalTreatmentExtendAmount() =>
+            account.SetAnimalTreatmentProgress(account.GetAnimalTreatmentProgress() with { ExtensionBought = true, LastExtension = account.Now });
+
+        public List<AnimalTreatmentStickerProgress> GetAnimalTreatmentStickerProgress() =>
+            account.GenericGet<List<AnimalTreatmentStickerProgress>>("AnimalTreatmentStickerProgress", []);
+
+        public void SetAnimalTreatmentStickerProgress(List<AnimalTreatmentStickerProgress> progress) =>
+            account.GenericSet("AnimalTreatmentStickerProgress", progress, save: true);
+
+        public DateTime GetLastStartedAnimalTreatment() => account.GenericGet("AnimalTreatmentLastStarted", DateTime.MinValue);
+
+        public void SetLastStartedAnimalTreatment(DateTime date) => account.GenericSet("AnimalTreatmentLastStarted", date, save: true);
+
+        public DateTime GetAnimalTreatmentUnlockTime() => account.GenericGet("AnimalTreatmentUnlockTime", account.Now);
+
+        public void SetAnimalTreatmentUnlockTime(DateTime date) => account.GenericSet("AnimalTreatmentUnlockTime", date, save: true);
+
+        public bool GetAnimalTreatmentUnlocked() => account.GenericGet("AnimalTreatmentUnlocked", false);
+
+        public void SetAnimalTreatmentUnlocked(bool unlocked) => account.GenericSet("AnimalTreatmentUnlocked", unlocked, save: true);
+
+        /// <summary>Rewards taken from full pages of the album.</summary>
+        public List<string> GetCollectedAlbumPage() => account.GenericGet<List<string>>("CollectedAlbumPage", []);
+
+        public void SetCollectedAlbumPage(List<string> rewardIds) => account.GenericSet("CollectedAlbumPage", rewardIds, save: true);
+
+        public void AddCollectedAlbumPage(string rewardId) => account.SetCollectedAlbumPage([.. account.GetCollectedAlbumPage(), rewardId]);
+
+        /// <summary>A lost level takes those of its step along.</summary>
+        internal void RepeatTreatmentStep(int levelId)
+        {
+            if (!account.IsAnimalTreatmentInProgress())
+            {
+                return;
+            }
+
+            var progress = account.GetAnimalTreatmentProgress();
+            var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
+                .FirstOrDefault(template => template.Id == progress.AnimalTreatmentId);
+            if (treatment?.Steps.FirstOrDefault(levels => levels.Contains(levelId)) is { } step)
+            {
+                account.SetAnimalTreatmentProgress(progress with { FinishedLevelIds = progress.FinishedLevelIds.Except(step).ToList() });
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Pelorin;
+
+/// <summary>What happens once all levels or cutscenes are done.</summary>
+public static class ContentEndAccount
+{
+    extension(PlayerAccountService account)
+    {
+        /// <summary>Levels won after the last normal one.</summary>
+        public List<int> GetFinishedLevelsReservedPool() => account.GenericGet<List<int>>("FinishedLevelReservedPool", []);
+
+        /// <summary>Adds one.</summary>
+        public void SetFinishedLevelsReservedPool(int levelId) =>
+            account.GenericSet<List<int>>("FinishedLevelReservedPool", [.. account.GetFinishedLevelsReservedPool(), levelId], save: true);
+
+        public bool GetLastLevelPlayed() => account.GenericGet("LastLevelPlayed", false);
+
+        public void SetLastLevelPlayed(bool played) => account.GenericSet("LastLevelPlayed", played, save: true);
+
+        public bool GetLastCutscenePlayed() => account.GenericGet("LastCutscenePlayed", false);
+
+        public void SetLastCutscenePlayed(bool played) => account.GenericSet("LastCutscenePlayed", played, save: true);
+
+        /// <summary>All levels and cutscenes that this version has.</summary>
+        public bool ContentFinished() =>
+            account.GetFinishedCutscenes().Count >= account.GetAllCutscenes().Count && account.GetFinishedLevels().Count >= account.GetAllLevels().Count;
+    }
+}
