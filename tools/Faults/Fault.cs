@@ -1,13 +1,13 @@
 namespace Pelorin.Faults;
 
 /// <summary>What is wrong with a file of the content and where, worded so that the build and editors can jump to the line.</summary>
-public sealed class Fault(string file, int line, string problem) : Exception(problem)
+public sealed class Fault(string file, int line, string problem) : Exception($"{file}({line}): error CONTENT1: {problem}")
 {
     public string File => file;
 
     public int Line => line;
 
-    public string Problem => Message;
+    public string Problem => problem;
 
-    public override string ToString() => $"{File}({Line}): error CONTENT1: {Problem}";
+    public override string ToString() => Message;
 }
