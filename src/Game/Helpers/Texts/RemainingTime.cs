@@ -23,6 +23,19 @@ public static class RemainingTime
         return remaining.ToString(showSeconds ? @"hh\:mm\:ss" : @"hh\:mm", CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Days and hours, such as "2d5h"; on the last day hours, minutes and seconds.</summary>
+    public static string GetTimerTextFormated(this TimeSpan remaining)
+    {
+        if (remaining.Days < 1)
+        {
+            return remaining.GetFormattedTime(showSeconds: true);
+        }
+
+        var day = LocaUtilities.GetTranslation("sidemenu_day_identifier");
+        var hour = LocaUtilities.GetTranslation("sidemenu_hour_identifier");
+        return $"{remaining.Days}{day}{remaining.Hours}{hour}";
+    }
+
     /// <summary>Minutes and seconds, however many minutes there are.</summary>
     public static string InMinutes(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 }

@@ -1,0 +1,25 @@
+namespace Assets.Scripts.UI;
+
+/// <summary>Keeps the side menu between the bars of the clinic. In a small window it grows, so that its things are still known.</summary>
+internal sealed class SideMenuRoom(float above, float below) : Component, ILateUpdating
+{
+    /// <summary>However small the window is.</summary>
+    private const float SmallestBadgePixels = 96;
+
+    private Vector2 screenSize;
+
+    public void LateUpdate()
+    {
+        if (screenSize == Runtime.Screen.Size)
+        {
+            return;
+        }
+
+        screenSize = Runtime.Screen.Size;
+        var column = (UiNode)Node;
+        var scale = Math.Max(1, SmallestBadgePixels / (SideMenuBadge.PictureSize * Runtime.Screen.PixelsPerUnit));
+        column.LocalScale = new(scale);
+        column.Height = (screenSize.Y - above - below) / scale;
+        column.AnchoredPosition = new(0, -above);
+    }
+}
