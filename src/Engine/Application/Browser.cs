@@ -7,6 +7,22 @@ public sealed class Browser(Action<Uri> open)
 {
     private static readonly string[] SafeSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
 
+    /// <summary>An absolute address that leads to a web server.</summary>
+    public static bool IsWebPage(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
+    /// <summary>For addresses that came from a server.</summary>
+    public bool OpenWebPage(string? address)
+    {
+        if (!IsWebPage(address))
+        {
+            Log.Warning("A server has sent a link that is no web page.");
+            return false;
+        }
+
+        return Open(address!);
+    }
+
     /// <summary>Web pages and mail only: the system would start programs for other kinds of addresses.</summary>
     public bool Open(string address)
     {

@@ -5,6 +5,8 @@ namespace Vostrel.Engine.Drawing;
 /// <summary>A picture in memory, usually a sheet that many sprites are cut from.</summary>
 public sealed class Texture : IDisposable
 {
+    private const int LongestSide = 4096;
+
     private readonly SKImage image;
     private SKPixmap? pixels;
     private long weight;
@@ -28,11 +30,20 @@ public sealed class Texture : IDisposable
 
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>From the bytes of a PNG or JPEG file; none if they hold no picture.</summary>
+    /// <summary>
+    /// From the bytes of a PNG or JPEG file, on any thread; none if they hold no picture, or one that is larger than any
+    /// graphics chip takes. A small file can unpack to gigabytes, so its size is read first.
+    /// </summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
-        using var bitmap = SKBitmap.Decode(data);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > LongestSide)
+        {
+            return null;
+        }
+
+        using var bitmap = SKBitmap.Decode(codec);
         if (bitmap == null)
         {
             return null;

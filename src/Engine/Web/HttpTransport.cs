@@ -29,9 +29,9 @@ public sealed class HttpTransport : IWebTransport, IDisposable
     private async Task<WebAnswer> Exchange(WebRequest request, CancellationToken cancellation)
     {
         using var message = MessageFor(request);
-        using var response = await client.Value.SendAsync(message, cancellation).ConfigureAwait(false);
-        var body = await response.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false);
-        return new WebAnswer((int)response.StatusCode, body);
+        using var response = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+        await response.Content.LoadIntoBufferAsync(request.LargestReply, cancellation).ConfigureAwait(false);
+        return new WebAnswer((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(cancellation).ConfigureAwait(false));
     }
 
     private static HttpRequestMessage MessageFor(WebRequest request)
@@ -40,7 +40,8 @@ public sealed class HttpTransport : IWebTransport, IDisposable
         if (!Uri.TryCreate(request.Address.Replace(" ", "%20"), UriKind.Absolute, out var address)
             || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
         {
-            throw new HttpRequestException($"\"{request.Address}\" is no web address.");
+            // Addresses may hold keys, which have no place in a log.
+            throw new HttpRequestException($"\"{address?.Scheme}\" is no way to a web server.");
         }
 
         var message = new HttpRequestMessage(new HttpMethod(request.Method), address);

@@ -5,5 +5,10 @@ public sealed class WebClient(IWebTransport transport)
 {
     public IWebTransport Transport { get; set; } = transport;
 
+    /// <summary>Pictures are there one frame after their reply, so that every run of a test goes the same way.</summary>
+    public bool WaitsForPictures { get; set; }
+
     public WebReply Send(WebRequest request) => new(Transport, request);
+
+    public WebPicture FetchPicture(string address) => new(Send(WebRequest.Get(address)), WaitsForPictures);
 }

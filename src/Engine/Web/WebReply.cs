@@ -14,7 +14,14 @@ public sealed class WebReply : IPending, IDisposable
     private readonly Task<Result> pending;
     private Result? result;
 
-    internal WebReply(IWebTransport transport, WebRequest request) => pending = Receive(transport, request, abort.Token);
+    internal WebReply(IWebTransport transport, WebRequest request)
+    {
+        LargestSize = request.LargestReply;
+        pending = Receive(transport, request, abort.Token);
+    }
+
+    /// <summary>What the request allows, also for a body that is unpacked.</summary>
+    public int LargestSize { get; }
 
     public bool IsFinished => Finished is not null;
 

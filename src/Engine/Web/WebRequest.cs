@@ -12,6 +12,9 @@ public sealed record WebRequest(string Method, string Address)
     /// <summary>Until the whole reply is there.</summary>
     public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>In bytes, packed or not. A server that sends more has failed.</summary>
+    public int LargestReply { get; init; } = 8 << 20;
+
     public static WebRequest Get(string address) => new("GET", address);
 
     /// <summary>Posts fields the way a web page does.</summary>

@@ -14,9 +14,9 @@ public sealed class TextureCache : AbstractCache<Texture>
 
     public override IEnumerator DownloadAndCache(string url, DateTime? expires)
     {
-        using var reply = Runtime.Platform.Web.Send(WebRequest.Get(url));
+        using var reply = Runtime.Platform.Web.FetchPicture(url);
         yield return reply;
-        if (!reply.IsSuccess || Texture.Decode(reply.Body) is not { } texture)
+        if (reply.Texture is not { } texture)
         {
             Log.Warning($"There is no picture at {url}: {reply.FailureText}");
             yield break;

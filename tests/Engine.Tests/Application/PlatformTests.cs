@@ -78,6 +78,7 @@ public sealed class PlatformTests : IDisposable
 
         Assert.Equal(opens, new Browser(opened.Add).Open(address));
         Assert.Equal(opens ? 1 : 0, opened.Count);
+        Assert.Equal(opens && !address.StartsWith("mailto"), new Browser(opened.Add).OpenWebPage(address));
         Assert.False(new Browser(_ => throw new InvalidOperationException("no browser")).Open(address));
     }
 

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using SkiaSharp;
 using Vostrel.Engine.Web;
 
 namespace Vostrel.Engine.Tests.Web;
@@ -61,6 +62,34 @@ public sealed class WebReplyTests : IDisposable
         using var reply = Ask(WebRequest.Get(server.Address) with { Timeout = TimeSpan.FromMilliseconds(150) });
 
         Assert.Equal((0, WebFailure.TimedOut, "Request timeout"), (reply.Status, reply.Failure, reply.FailureText));
+    }
+
+    [Theory]
+    [InlineData("Content-Length: 40\n\n")]
+    [InlineData("\n")]
+    public void A_reply_that_is_larger_than_expected_is_none(string head)
+    {
+        using var server = new RawServer("HTTP/1.1 200 OK\n" + head, new byte[40]);
+        foreach (var (largest, failure) in new[] { (39, WebFailure.NoReply), (40, WebFailure.None) })
+        {
+            using var reply = Ask(WebRequest.Get(server.Address) with { LargestReply = largest });
+            Assert.Equal(failure, reply.Failure);
+        }
+    }
+
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(4097, false)]
+    public void Pictures_are_only_unpacked_where_they_can_be_shown(int width, bool isShown)
+    {
+        using var bitmap = new SKBitmap(width, 1);
+        using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        var client = new WebClient(new Backend(_ => new WebAnswer(200, file.ToArray())));
+
+        using var picture = client.FetchPicture("http://clinic/picture.png");
+
+        Assert.True(SpinWait.SpinUntil(() => picture.IsFinished, TimeSpan.FromSeconds(10)));
+        Assert.Equal(isShown ? width : null, picture.Texture?.Width);
     }
 
     [Fact]

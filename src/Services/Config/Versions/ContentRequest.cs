@@ -15,7 +15,7 @@ internal static class ContentRequest
         {
             if (reply.IsSuccess)
             {
-                return JsonText.Read<T>(GZipCompressor.Decompress(reply.Body));
+                return JsonText.Read<T>(GZipCompressor.Decompress(reply));
             }
 
             Log.Error($"Request error: {ReadError(reply)?.Message ?? reply.FailureText}");
@@ -33,7 +33,7 @@ internal static class ContentRequest
     {
         try
         {
-            return JsonText.Read<ServerErrorResponse>(GZipCompressor.Decompress(reply.Body));
+            return JsonText.Read<ServerErrorResponse>(GZipCompressor.Decompress(reply));
         }
         catch (Exception exception) when (exception is JsonException or InvalidDataException)
         {

@@ -21,15 +21,32 @@ public static class GZipCompressor
         return packed.ToArray();
     }
 
+    /// <summary>The text of a reply, which may be packed.</summary>
+    public static string Decompress(WebReply reply) => Decompress(reply.Body, reply.LargestSize);
+
     /// <summary>Bytes that were never packed are taken as the text itself.</summary>
-    public static string Decompress(byte[] bytes)
+    /// <param name="bytes">They make no sense where they can't be unpacked.</param>
+    /// <param name="largestSize">Of what is packed: a few bytes from outside can unpack to gigabytes.</param>
+    public static string Decompress(byte[] bytes, int largestSize = int.MaxValue)
     {
         if (!bytes.AsSpan().StartsWith(Mark))
         {
             return Encoding.UTF8.GetString(bytes);
         }
 
-        using var reader = new StreamReader(new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress), Encoding.UTF8);
-        return reader.ReadToEnd();
+        using var packed = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var text = new MemoryStream();
+        var block = new byte[1 << 16];
+        while (packed.Read(block) is > 0 and var length)
+        {
+            if (text.Length + length > largestSize)
+            {
+                throw new InvalidDataException($"More than {largestSize} bytes are packed in there.");
+            }
+
+            text.Write(block, 0, length);
+        }
+
+        return Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length).TrimStart('\uFEFF');
     }
 }

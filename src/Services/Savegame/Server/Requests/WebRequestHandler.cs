@@ -82,9 +82,9 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
 
     private static IEnumerator Fetch(string address, Action<Texture> onSuccess, Action<int> onFail)
     {
-        using var reply = Runtime.Current.Platform.Web.Send(WebRequest.Get(address));
+        using var reply = Runtime.Current.Platform.Web.FetchPicture(address);
         yield return reply;
-        if (reply.IsSuccess && Texture.Decode(reply.Body) is { } picture)
+        if (reply.Texture is { } picture)
         {
             onSuccess(picture);
         }
@@ -114,7 +114,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
 
     private void Take(BaseRequest request, WebReply reply)
     {
-        var text = Unpack(reply.Body);
+        var text = Unpack(reply);
         if (reply.Status == 200 && IsGenuine(request, text) && ReadState(text) is { } state)
         {
             savegame.OnReply(state.Reply, state.Time);
@@ -150,15 +150,15 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         return new RequestSignature(key, savegame.Settings.SignatureSalt);
     }
 
-    private static string Unpack(byte[] body)
+    private static string Unpack(WebReply reply)
     {
         try
         {
-            return GZipCompressor.Decompress(body);
+            return GZipCompressor.Decompress(reply);
         }
         catch (InvalidDataException exception)
         {
-            Log.Error($"A reply of {body.Length} bytes can't be unpacked: {exception.Message}");
+            Log.Error($"A reply of {reply.Body.Length} bytes can't be unpacked: {exception.Message}");
             return "";
         }
     }
