@@ -15,6 +15,7 @@ internal static class PopupCatalogue
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();
         Add<ConnectionErrorPopup>();
+        Add<DailyLoginBonusPopup>();
         Add<DecisionPopup>();
         Add<EndPopup>();
         Add<ErrorPopup>();

@@ -1,3 +1,72 @@
 namespace Assets.Scripts.Manager;
 
-public sealed class DailyLoginRewardService : Component, IService;
+/// <summary>Has a present for whoever comes to the clinic for the first time on a day, and better ones for days in a row.</summary>
+public sealed class DailyLoginRewardService : Component, IService
+{
+    private int unlockId;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static RewardService Rewards => ServiceManager.GetService<RewardService>();
+
+    private static IReadOnlyList<DailyLoginTemplate> Days => ServiceManager.GetService<ConfigWrapper>().GetAllDailyLoginConfigs();
+
+    private static bool CutsceneRuns =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
+    public void OnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingScreenFinished;
+
+    public void OnUnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingScreenFinished;
+
+    public void OnAllRegistered() =>
+        unlockId = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().DailyLoginUnlockId;
+
+    public void LoadingScreenFinished()
+    {
+        if (Account.GetFinishedLevels().Count >= unlockId && !CutsceneRuns)
+        {
+            CheckForReward();
+        }
+    }
+
+    /// <summary>The player owns today's present before it is shown.</summary>
+    public void CheckForReward()
+    {
+        if (CutsceneRuns)
+        {
+            return;
+        }
+
+        var now = ServiceManager.GetService<TimeService>().UtcNow;
+        var saved = Account.GetDailyLoginWasNeverRewarded() ? [] : Account.GetDailyLoginDates();
+        var days = DailyLoginRun.Mend(saved, now);
+        if (DailyLoginRun.AddToday(days, now, Days.Count) is { } run)
+        {
+            Pay(run);
+            GiveDailyRewardForDayInRow(run.Count);
+        }
+        else if (!days.SequenceEqual(saved))
+        {
+            Account.SetDailyLoginDates(days);
+            Account.Save();
+        }
+    }
+
+    public void GiveDailyRewardForDayInRow(int numberOfConcurrentDays) => ServiceManager.GetService<PLPopupService>()
+        .EnqueuePopup<DailyLoginBonusPopup, DailyLoginBonusPopupData>(new(numberOfConcurrentDays));
+
+    /// <param name="day">Counted from 0.</param>
+    public string GetPackageIdentifier(int day) => Days.First(row => row.Day == day).RewardIdentifier;
+
+    public RewardsWithCost? GetRewardsForDay(int day) => Rewards.GetRewardsWithCost(GetPackageIdentifier(day));
+
+    private void Pay(List<DateTime> run) => Account.SaveTogether(() =>
+    {
+        Account.SetDailyLoginWasNeverRewarded(false);
+        Account.SetDailyLoginDates(run);
+        Rewards.PayOutNoPopup(GetPackageIdentifier(run.Count - 1), RewardPopupSource.DailyLogin);
+        Account.Save();
+    });
+}

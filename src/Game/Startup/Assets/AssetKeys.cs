@@ -20,6 +20,7 @@ internal static class AssetKeys
         assets.Map("TaskIcons", "clinic");
         assets.Map("Assets/Art/Artworks", "story");
         ExplainRewards(assets);
+        ExplainDailyRewards(assets);
         assets.Map("Sprites/BubbleShadow", "level/shadows/piece");
         assets.Map("Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas", "lessons");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
@@ -40,8 +41,29 @@ internal static class AssetKeys
             }
             else
             {
-                assets.Map($"Sprites/RewardIcons/{kind}", "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind));
+                var picture = "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind);
+                assets.Map($"Sprites/RewardIcons/{kind}", picture);
+                ExplainDailyReward(assets, kind, picture);
             }
         }
+    }
+
+    /// <summary>The heap of coins grows from day to day.</summary>
+    private static void ExplainDailyRewards(AssetLibrary assets)
+    {
+        ExplainDailyReward(assets, "icn_daily_login_gift", "rewards/gift");
+        foreach (var state in (string[])["active", "inactive"])
+        {
+            for (var day = 0; day < 5; day++)
+            {
+                assets.Map($"Sprites/Popups/DailyReward/SoftCurrency_{state}_{day}", $"presents/coins-{day}");
+            }
+        }
+    }
+
+    private static void ExplainDailyReward(AssetLibrary assets, string name, string picture)
+    {
+        assets.Map($"Sprites/Popups/DailyReward/{name}_active", picture);
+        assets.Map($"Sprites/Popups/DailyReward/{name}_inactive", picture);
     }
 }

@@ -1,0 +1,30 @@
+namespace Pelorin;
+
+/// <summary>Days of playing in a row. They are those of the calendar, in UTC.</summary>
+public static class DailyLoginRun
+{
+    /// <summary>Days that a wrong clock has noted are not waited for.</summary>
+    public static List<DateTime> Mend(IEnumerable<DateTime> days, DateTime now) =>
+        [.. days.Select(day => SavedMoment.Mend(day, now).Date).Distinct()];
+
+    /// <summary>The run with today as its last day, or none where today brings nothing.</summary>
+    /// <param name="days">Those that have brought something in this run.</param>
+    /// <param name="now">Which day it is.</param>
+    /// <param name="longest">After so many days a new run begins.</param>
+    public static List<DateTime>? AddToday(IReadOnlyCollection<DateTime> days, DateTime now, int longest)
+    {
+        var today = now.Date;
+        if (days.Count == 0)
+        {
+            return [today];
+        }
+
+        var last = days.Max();
+        if (last >= today)
+        {
+            return null;
+        }
+
+        return last == today.AddDays(-1) && days.Count < longest ? [.. days, today] : [today];
+    }
+}
