@@ -1,5 +1,5 @@
+using Pelorin.Payment;
 using Vostrel.Engine.Json;
-using Vostrel.Services.Savegame.Submodules.Payment;
 
 namespace Pelorin.SheetPacker;
 
@@ -22,7 +22,7 @@ internal sealed class Sheets
             Read(sheet.Name, sheet.RowType, sheet.NeedsRows);
         }
 
-        Read(StorePackages, typeof(PaymentPackageData), needsRows: false);
+        Read(StorePackages, typeof(StorePackage), needsRows: false);
         if (Faults.Count == 0)
         {
             EnterLastIds();
@@ -46,7 +46,7 @@ internal sealed class Sheets
             Write(sheet.Name, sheet.RowType);
         }
 
-        Write(StorePackages, typeof(PaymentPackageData));
+        Write(StorePackages, typeof(StorePackage));
     }
 
     // Counted, so that nobody has to keep the constants in step with the content.

@@ -22,6 +22,9 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
 
     public int Priority => (int)GameInitializingPriorities.NormalInitialization;
 
+    /// <summary>False while nothing of what happens is kept, as for developers who try a level.</summary>
+    public bool CanSave => !DontSave && Saved.CanSave;
+
     private static SaveLoadService Saved => ServiceManager.GetService<SaveLoadService>();
 
     internal GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
@@ -68,6 +71,24 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
                 Save();
             }
         }
+    }
+
+    /// <summary>For what was paid for: either all of these changes are saved or none.</summary>
+    /// <returns>Whether they are, so that not even a power cut takes them away.</returns>
+    public bool SaveForGood(Action changes)
+    {
+        openChanges++;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            openChanges--;
+        }
+
+        owesSave = openChanges > 0;
+        return !owesSave && CanSave && Saved.Save(toDisk: true);
     }
 
     /// <summary>Forgets who the player is, and all that was chosen on this machine.</summary>

@@ -31,4 +31,11 @@ public sealed class AdjustService : Component, IInitializeableService, IConsentS
     public void SendLevel10()
     {
     }
+
+    /// <param name="transactionId">By which the store knows the purchase.</param>
+    /// <param name="price">In that currency.</param>
+    /// <param name="currencyCode">Such as EUR.</param>
+    public void AutoSendPurchase(string transactionId, double price, string currencyCode)
+    {
+    }
 }

@@ -39,6 +39,10 @@ public sealed class DoubleClickTests
             () => stage.Popups.OpenPopup<ContentFinishedPopup, ContentFinishedPopupData>(
                 new(default), overrides: PopupOverrides.WithPrefabName($"{default(ContentProgressType)}Popup")),
             () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }),
+            () => stage.Popups.OpenPopup<NoPaymentPopup>(),
+            () => stage.Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(new()),
+            () => stage.Popups.OpenPopup<StorePopup, StorePopupData>(
+                new(new("", Price: 1, "€1", "A bone", Description: "", "EUR"), Buy: () => { }, Closed: () => { })),
             () => StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1),
             () => StartedGame.Get<RewardService>().PayOut([new(RewardType.SoftCurrency, 1, DisplayType.SmallItem)], RewardPopupSource.Gift),
             () => StartedGame.Get<SDKConsentService>().ShowConsentPopup(),

@@ -1,4 +1,4 @@
-using Vostrel.Services.Savegame.Submodules.Payment;
+using Pelorin.Payment;
 
 namespace Pelorin.SheetPacker.Checks;
 
@@ -46,7 +46,7 @@ internal static class References
             .. Check<CutsceneTemplate, int>(nameof(CutsceneTemplate.CmdConfigJsonStringUnlockIds), row => row.UnlockIds, cutscenes),
             .. Check<ObjectivesTemplate, int>(nameof(ObjectivesTemplate.LevelId), row => [row.LevelId], levels),
             .. Check<LevelTemplate, string>(nameof(LevelTemplate.TutorialPopupConfig), LessonOf, lessons),
-            .. Check<PaymentPackageData, string>("packageName", row => [row.PackageName ?? ""], [.. packages, .. SpecialPackages.Select(name => Prefix + name)]),
+            .. Check<StorePackage, string>("packageName", row => [row.PackageName ?? ""], [.. packages, .. SpecialPackages.Select(name => Prefix + name)]),
             .. FindMissingPackages(sheets, packages),
         ];
 

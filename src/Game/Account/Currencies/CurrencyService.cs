@@ -52,6 +52,31 @@ public sealed class CurrencyService : Component, IService
         change(-amountToSubtract);
     }
 
+    /// <summary>
+    /// Sells something for the game's own money: whenever the game ends, the player has either paid and got it, or neither. Who
+    /// has too little is led to the shop.
+    /// </summary>
+    /// <param name="currency">What is paid with.</param>
+    /// <param name="price">How much of it.</param>
+    /// <param name="give">Gives what is bought.</param>
+    /// <returns>Whether it was bought.</returns>
+    public bool TryBuy(CurrencyType currency, int price, Action give)
+    {
+        if (!CanAfford(currency, price))
+        {
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
+            return false;
+        }
+
+        Account.SaveTogether(() =>
+        {
+            give();
+            SubtractCurrency(currency, price);
+            Account.Save();
+        });
+        return true;
+    }
+
     public Dictionary<int, int> GetCurrencyLoggingDictionary() => Account.GetCurrencyLoggingDictionary();
 
     private void PlayerCoinChanged(int amount) => OnPlayerCurrencyChange?.Invoke(CurrencyType.Coins, amount);

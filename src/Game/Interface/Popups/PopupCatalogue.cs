@@ -22,11 +22,14 @@ internal static class PopupCatalogue
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();
         Add<LootboxPopup>();
+        Add<NoPaymentPopup>();
+        Add<PaymentWaitPopup>();
         Add<Popup>();
         Add<RewardPopup>();
         Add<SDKAndroidDefaultPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        Add<StorePopup>();
         Add<StorylinePopup>();
         Add<TaskPopup>();
         Add<TransferPopup>();

@@ -1,30 +1,82 @@
-using System.Collections;
-
 namespace Pelorin.Payment;
 
-public sealed class PLPaymentService : Component, IInitializeableService
+/// <summary>
+/// The one way to sell for real money: <see cref="Purchase"/> leads the player through the store, the goods are given here,
+/// and <see cref="EventPaymentSuccessfully"/> tells of it.
+/// </summary>
+public sealed partial class PLPaymentService : PaymentService, IStatNotifier
 {
+    /// <summary>The wait popup lies above all others.</summary>
+    private const int WaitLayer = 10;
+
+    private List<PaymentItem>? paymentItems;
+
+    /// <summary>No start of the game waits for the store.</summary>
+    public PLPaymentService() => WaitForFullInitialization = false;
+
+    public event PlayerStatArgs? EventPlayerActionDone;
+
+    /// <summary>Players can buy; without that, popups that sell give way to <see cref="NoPaymentPopup"/>.</summary>
+    public bool IsWorking => IsInitialized && Runtime.Platform.Network.Reachability != Reachability.None;
+
     /// <summary>Whether there is anything behind buttons that lead to the shop.</summary>
     public bool HasShop => false;
 
-    public bool IsInitialized { get; private set; }
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
-    public int Priority => -1;
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    public IEnumerator Initialize()
+    public List<PaymentItem> GetPaymentItems() => paymentItems ??= GetPaymentPackages() ?? [];
+
+    /// <summary>Asks the player to pay. The goods come by themselves.</summary>
+    public void Purchase(string packageIdentifier)
     {
-        IsInitialized = true;
-        yield break;
+        if (!Account.CanSave)
+        {
+            // Nobody pays for what the game would forget.
+            Popups.EnqueuePopup<NoPaymentPopup>();
+            return;
+        }
+
+        Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(
+            new() { MessageKey = "popup_payment_wait_bottom_wait" }, overrides: PopupOverrides.WithLayer(WaitLayer));
+        if (Purchase(packageIdentifier, ""))
+        {
+            ShowProgress();
+        }
     }
 
     /// <summary>Opens the shop where that currency is sold.</summary>
     public void OnShowBankWindow(
         CurrencyType currencyType, bool scrollToBottom = false, bool setToMaxLayer = false, bool closeOthers = false, bool swapUI = true)
     {
+        if (closeOthers)
+        {
+            Popups.CloseAllPopups();
+        }
     }
 
     /// <summary>Opens the shop where boosters are sold.</summary>
     public void ShowBoosters()
     {
     }
+
+    protected override void PreRegisterModule()
+    {
+        base.PreRegisterModule();
+        SetCustomStore(Node.Add(new OwnStore()));
+        Module.MayConfirm = definition => !unsaved.Contains(definition.TransactionID);
+    }
+
+    protected override void OnPaymentError(string message)
+    {
+        Log.Error($"OnPaymentError: {message}");
+        if (!Popups.IsOpenOrPending<ErrorPopup>())
+        {
+            Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = message });
+        }
+    }
+
+    /// <summary>The player may have closed the popup meanwhile; then there is nothing to say.</summary>
+    private static void ShowProgress() => Popups.Get<PaymentWaitPopup>()?.UpdateText();
 }

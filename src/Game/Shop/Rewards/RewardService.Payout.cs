@@ -7,6 +7,21 @@ public sealed partial class RewardService
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
+    /// <summary>Sells a package for the game's own money, and shows it. Who has too little is led to the shop.</summary>
+    /// <returns>Whether it was bought. What has no price is not for sale.</returns>
+    public bool TryBuy(string identifier, RewardPopupSource source, Action? onRewardsGranted = null)
+    {
+        if (GetRewardsWithCost(identifier) is not { Cost: { Amount: > 0, CurrencyType: not CurrencyType.Stars } cost } package
+            || !ServiceManager.GetService<CurrencyService>().TryBuy(
+                cost.CurrencyType, cost.Amount, () => Grant(package.Rewards, source, identifier)))
+        {
+            return false;
+        }
+
+        OpenRewardPopup(package.Rewards, source, onRewardsGranted);
+        return true;
+    }
+
     /// <param name="identifier">The name of a package.</param>
     /// <param name="source">What it is for.</param>
     /// <param name="onRewardsGranted">Called when the player has closed the list of rewards; boxes are still to be opened then.</param>
@@ -88,6 +103,7 @@ public sealed partial class RewardService
         }
 
         FinishPayout(source, identifier);
+        Account.Save();
     });
 
     private static void FinishPayout(RewardPopupSource source, string identifier)

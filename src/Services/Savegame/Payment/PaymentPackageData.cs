@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Vostrel.Services.Savegame.Submodules.Payment;
 
 /// <summary>Something that can be bought with real money.</summary>
-public sealed class PaymentPackageData
+public class PaymentPackageData
 {
     [JsonPropertyName("action")]
     public string? Action { get; set; }

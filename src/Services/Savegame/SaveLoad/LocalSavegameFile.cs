@@ -25,12 +25,13 @@ internal sealed class LocalSavegameFile(DataFolder folder, TimeProvider clock)
         }
     }
 
-    public bool Write(IReadOnlyDictionary<string, SavedValue> blobs, IReadOnlyDictionary<string, SavedValue> userBlobs)
+    /// <inheritdoc cref="DataFolder.Write"/>
+    public bool Write(IReadOnlyDictionary<string, SavedValue> blobs, IReadOnlyDictionary<string, SavedValue> userBlobs, bool toDisk = false)
     {
         NewestDate = Later(NewestDate.AddSeconds(1), clock.GetUtcNow().UtcDateTime);
         var json = JsonText.WriteBytes(new { Blobs = blobs, UserBlobs = userBlobs, SaveDate = NewestDate });
 
-        return file.Write(ByteArrayRecord.Wrap(GZipCompressor.Compress(json)), toDisk: false);
+        return file.Write(ByteArrayRecord.Wrap(GZipCompressor.Compress(json)), toDisk);
     }
 
     public void Delete() => file.Delete();

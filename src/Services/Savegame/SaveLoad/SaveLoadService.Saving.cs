@@ -26,31 +26,38 @@ public sealed partial class SaveLoadService
     /// <summary>Handled, but the server may forget them only once their effect is saved.</summary>
     public List<Notification> NotificationsMarkDeliverOnNextSave { get; } = [];
 
-    public void Save()
+    /// <summary>Whether saving does anything: not while the support works on another player's savegame.</summary>
+    public bool CanSave => savingAllowed && Store.CanSave;
+
+    /// <param name="toDisk">What changes now must outlive a power cut from now on.</param>
+    /// <returns>Whether everything is in the file.</returns>
+    public bool Save(bool toDisk = false)
     {
-        if (!savingAllowed || !Store.CanSave)
+        if (!CanSave)
         {
-            return;
+            return false;
         }
 
         EventSaving?.Invoke();
-        SaveLocal();
+        SaveLocal(toDisk);
         SaveCloud();
         if (!fileIsBehind)
         {
             NotificationsMarkDeliverOnNextSave.ForEach(notification => notification.MarkAsDeliver());
             NotificationsMarkDeliverOnNextSave.Clear();
         }
+
+        return !fileIsBehind;
     }
 
-    private void SaveLocal()
+    private void SaveLocal(bool toDisk)
     {
         if (!fileIsBehind)
         {
             return;
         }
 
-        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob));
+        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob), toDisk);
         if (fileIsBehind)
         {
             EventLocalSaveFailed?.Invoke("The savegame could not be written.");
