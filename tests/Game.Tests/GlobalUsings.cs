@@ -17,6 +17,7 @@ global using Pelorin.CameraScripts;
 global using Pelorin.Camp.CameraControl;
 global using Pelorin.Extensions;
 global using Pelorin.LevelEditor;
+global using Pelorin.LevelFiles;
 global using Pelorin.Manager;
 global using Pelorin.Manager.Popup;
 global using Pelorin.Manager.Popup.Enqueue;

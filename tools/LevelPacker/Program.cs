@@ -1,4 +1,4 @@
-using Pelorin.LevelPacker;
+using Vostrel.Engine.Json;
 
 if (args is not ["bake", var source, var output, _])
 {
@@ -17,6 +17,8 @@ if (levels.Faults.Count > 0)
     return 1;
 }
 
-LevelSheets.Write(levels.All, output);
+var rows = levels.All.Select(level => level.ToRows()).ToArray();
+File.WriteAllText(Path.Combine(output, "Level.json"), JsonText.Write(rows.Select(row => row.Level)));
+File.WriteAllText(Path.Combine(output, "Objectives.json"), JsonText.Write(rows.Select(row => row.Objectives)));
 Console.WriteLine($"Levels: {levels.All.Count}");
 return 0;

@@ -54,7 +54,7 @@ internal sealed class Sheets
     {
         var constants = Of<GameConstantTemplate>().First().Item;
         var levels = Keys<LevelTemplate, int>(level => level.Id);
-        constants.MaxLevelId = Enumerable.Range(1, levels.Count).TakeWhile(levels.Contains).LastOrDefault();
+        constants.MaxLevelId = LevelOrder.LastOf(levels);
         constants.MaxCutsceneId = Keys<CutsceneTemplate, int>(cutscene => cutscene.Id).Max();
     }
 

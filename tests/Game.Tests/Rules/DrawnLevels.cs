@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Pelorin.LevelPacker;
 
 namespace Pelorin.Tests.Board;
 

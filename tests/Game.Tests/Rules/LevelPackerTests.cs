@@ -1,5 +1,3 @@
-using Pelorin.LevelPacker;
-
 namespace Pelorin.Tests.Board;
 
 public sealed class LevelPackerTests : IDisposable

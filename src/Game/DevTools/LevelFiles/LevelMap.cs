@@ -1,13 +1,13 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>
 /// The drawing of a level. Its lines hold the even and the odd columns in turn, so that every cell stands where it does on the
 /// board: half a cell lower than its neighbours to the left and right.
 /// </summary>
-internal sealed class LevelMap
+public sealed class LevelMap
 {
+    public const int Columns = 9;
     private const string NoCell = ".";
-    private const int Columns = 9;
 
     private readonly LevelText text;
     private readonly Dictionary<BubblePosition, CellSign> cells = [];
@@ -21,7 +21,34 @@ internal sealed class LevelMap
         }
     }
 
+    /// <summary>Every place that a cell can have, column by column from the top.</summary>
+    public static IReadOnlyList<BubblePosition> Places { get; } =
+    [
+        .. from column in Enumerable.Range(0, Columns)
+           from index in Enumerable.Range(0, HeightOf(column))
+           select new ColumnData { Column = column }.PositionOf(index),
+    ];
+
     public IReadOnlyDictionary<BubblePosition, CellSign> Cells => cells;
+
+    /// <summary>Draws a cell anew, also in the text. None takes it away.</summary>
+    public void Change(BubblePosition cell, CellSign? sign)
+    {
+        if (sign == (cells.TryGetValue(cell, out var old) ? old : null))
+        {
+            return;
+        }
+
+        text.ChangeSign(LineOf(cell) - text.FirstMapLine, cell.Column / 2, sign?.ToString() ?? NoCell);
+        if (sign is { } drawn)
+        {
+            cells[cell] = drawn;
+        }
+        else
+        {
+            cells.Remove(cell);
+        }
+    }
 
     /// <summary>The line of the file that shows a cell.</summary>
     public int LineOf(BubblePosition cell) =>
@@ -29,11 +56,13 @@ internal sealed class LevelMap
 
     public ColumnDataStruct[] ToColumns()
     {
-        var special = new BeltPaths(this).Find().Concat(FlowerClusters.Find(cells)).ToDictionary();
+        var special = new BeltPaths(cells).Find().Concat(FlowerClusters.Find(cells)).ToDictionary();
         return [.. Enumerable.Range(0, Columns).Select(column => new ColumnDataStruct(column, [.. SegmentsOf(column, special)]))];
     }
 
-    public Fault Fault(BubblePosition cell, string problem) => text.Fault(LineOf(cell), problem);
+    public Fault Fault(BubblePosition cell, string problem) => new CellFault(text.Path, LineOf(cell), problem, cell);
+
+    private static int HeightOf(int column) => LevelText.MapLines / 2 + 1 - column % 2;
 
     private void ReadLine(int line)
     {
@@ -60,7 +89,7 @@ internal sealed class LevelMap
     private IEnumerable<ColumnData> SegmentsOf(int column, IReadOnlyDictionary<BubblePosition, SpecialCellData> special)
     {
         var top = new ColumnData { Column = column };
-        var height = text.Map.Count / 2 + 1 - column % 2;
+        var height = HeightOf(column);
         for (var start = 0; start < height; start++)
         {
             var run = Enumerable.Range(start, height - start).Select(top.PositionOf).TakeWhile(cells.ContainsKey).ToArray();

@@ -1,4 +1,4 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>What a generator makes, by weight and in the signs of the map: "90 ? 10 n". "keys 20" brings a key in every fifth piece.</summary>
 internal static class GeneratorRecipe

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>A level as its file describes it.</summary>
 public sealed class DrawnLevel
@@ -11,9 +11,9 @@ public sealed class DrawnLevel
     private readonly LevelText text;
     private readonly LevelMap map;
 
-    private DrawnLevel(string path)
+    public DrawnLevel(LevelText text)
     {
-        text = LevelText.Read(path);
+        this.text = text;
         if (text.Names.FirstOrDefault(name => !Known.Contains(name)) is { } unknown)
         {
             throw text.Fault(unknown, $"There is no setting \"{unknown}\".");
@@ -27,6 +27,10 @@ public sealed class DrawnLevel
             : throw text.Fault("difficulty", "A level is Normal, Difficult or VeryDifficult.");
     }
 
+    public LevelText Text => text;
+
+    public LevelMap Map => map;
+
     public string Path => text.Path;
 
     public LevelRecord Record { get; private set; }
@@ -37,8 +41,6 @@ public sealed class DrawnLevel
     public DifficultyEnum Difficulty { get; }
 
     public string? Lesson => Record.TutorialPopupConfig.Identifier;
-
-    public static DrawnLevel Read(string path) => new(path);
 
     /// <summary>Lets the level offer what it names itself, or else all that players have met by then.</summary>
     internal void Allow(IReadOnlySet<string> lessons)
@@ -70,6 +72,7 @@ public sealed class DrawnLevel
     [
         .. LevelCheck.FindProblems(Record with { Columns = map.ToColumns() }, Objectives)
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
+        .. new BeltPaths(map.Cells).FindSharpTurns().Select(cell => map.Fault(cell, "A belt turns by one neighbour at most.")),
         .. GoalSupply.FindShortages(Record, Objectives).Select(shortage => text.Fault("goals", shortage)),
         .. FindMissingScore(),
     ];
@@ -89,6 +92,7 @@ public sealed class DrawnLevel
         Objectives = objectives;
         text.Change("colors", ColorList.Write(colors));
         text.Change("goals", string.Join(", ", objectives.Reverse().Select(GoalList.Write)));
+        text.Save();
     }
 
     private LevelRecord ReadRecord()

@@ -1,4 +1,4 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>All levels of the game, in the order of their numbers.</summary>
 public sealed class LevelFolder
@@ -6,11 +6,11 @@ public sealed class LevelFolder
     private readonly List<DrawnLevel> levels = [];
     private readonly List<Fault> faults = [];
 
-    private LevelFolder(string path)
+    private LevelFolder(IEnumerable<Func<LevelText>> texts)
     {
-        foreach (var file in Directory.GetFiles(path, "*-*.txt", SearchOption.AllDirectories))
+        foreach (var text in texts)
         {
-            Try(() => levels.Add(DrawnLevel.Read(file)));
+            Try(() => levels.Add(new(text())));
         }
 
         levels.Sort((one, other) => one.Record.Id.CompareTo(other.Record.Id));
@@ -35,7 +35,11 @@ public sealed class LevelFolder
 
     public IReadOnlyList<Fault> Faults => faults;
 
-    public static LevelFolder Read(string path) => new(path);
+    public static LevelFolder Read(string path) => new(FilesIn(path).Select(file => (Func<LevelText>)(() => LevelText.Read(file))));
+
+    public static LevelFolder Of(IEnumerable<LevelText> texts) => new(texts.Select(text => (Func<LevelText>)(() => text)));
+
+    public static string[] FilesIn(string path) => Directory.GetFiles(path, "*-*.txt", SearchOption.AllDirectories);
 
     private void Try(Action read)
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>The colours of a level: "pink, yellow after 3" brings yellow with the third refill.</summary>
 internal static class ColorList

@@ -1,7 +1,7 @@
 namespace Pelorin.Faults;
 
 /// <summary>What is wrong with a file of the content and where, worded so that the build and editors can jump to the line.</summary>
-public sealed class Fault(string file, int line, string problem) : Exception($"{file}({line}): error CONTENT1: {problem}")
+public class Fault(string file, int line, string problem) : Exception($"{file}({line}): error CONTENT1: {problem}")
 {
     public string File => file;
 

@@ -1,4 +1,4 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>Flower pots that touch stand on one shelf.</summary>
 internal static class FlowerClusters

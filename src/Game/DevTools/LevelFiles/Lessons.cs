@@ -1,4 +1,4 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>The lessons that bring players something new, which later levels then offer too.</summary>
 internal static class Lessons

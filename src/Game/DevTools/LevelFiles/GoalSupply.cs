@@ -1,4 +1,4 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>Tells whether a level has as much of everything as it asks for. Only plain bubbles come by themselves.</summary>
 internal static class GoalSupply

@@ -1,11 +1,14 @@
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>Works out the belts from where each of them leads: what turns is a curve, what leads on belongs together.</summary>
-internal sealed class BeltPaths(LevelMap map)
+internal sealed class BeltPaths(IReadOnlyDictionary<BubblePosition, CellSign> cells)
 {
-    private readonly Dictionary<BubblePosition, Direction> ways = map.Cells
+    private readonly Dictionary<BubblePosition, Direction> ways = cells
         .Where(cell => cell.Value.Hour > 0)
         .ToDictionary(cell => cell.Key, cell => (Direction)(cell.Value.Hour / 2 % 6));
+
+    /// <summary>There is no belt that turns back on itself.</summary>
+    public IEnumerable<BubblePosition> FindSharpTurns() => ways.Keys.Where(cell => TurnOf(cell) is > 1 and < 5);
 
     public Dictionary<BubblePosition, SpecialCellData> Find()
     {
@@ -31,16 +34,16 @@ internal sealed class BeltPaths(LevelMap map)
     private BubblePosition? Before(BubblePosition cell) =>
         ways.Where(way => way.Value.From(way.Key) == cell).Select(way => (BubblePosition?)way.Key).FirstOrDefault();
 
+    private int TurnOf(BubblePosition cell) => Before(cell) is { } before ? (ways[cell] - ways[before] + 6) % 6 : 0;
+
     private ConveyorBeltType TypeOf(BubblePosition cell)
     {
-        var target = ways[cell];
-        var turn = Before(cell) is { } before ? (target - ways[before] + 6) % 6 : 0;
-        return turn switch
+        var target = (int)ways[cell];
+        return TurnOf(cell) switch
         {
-            0 => ConveyorBeltType.StraightTop + (int)target,
-            1 => ConveyorBeltType.CurvedTop + ((int)target + 4) % 6,
-            5 => ConveyorBeltType.CurvedTopCCW + ((int)target + 2) % 6,
-            _ => throw map.Fault(cell, "A belt turns by one neighbour at most."),
+            1 => ConveyorBeltType.CurvedTop + (target + 4) % 6,
+            5 => ConveyorBeltType.CurvedTopCCW + (target + 2) % 6,
+            _ => ConveyorBeltType.StraightTop + target,
         };
     }
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Pelorin.LevelPacker;
+namespace Pelorin.LevelFiles;
 
 /// <summary>What a level asks for, such as "6000 points", "2 bones", "12 pink crystals" or "all soap".</summary>
 internal static class GoalList

@@ -1,0 +1,34 @@
+namespace Pelorin.Tests.DevTools;
+
+public sealed class LevelTextTests
+{
+    /// <summary>Each level is drawn anew sign by sign, and one cell of it changes there and back.</summary>
+    [Fact]
+    public void A_change_touches_only_what_it_is_for()
+    {
+        Assert.All(DrawnLevels.All, level =>
+        {
+            var before = File.ReadAllText(level.Path);
+            var text = new LevelText(level.Path, before);
+            var map = new LevelMap(text);
+            Assert.All(map.Cells, cell => Assert.Equal(cell.Value, CellSign.Read($"{cell.Value}")));
+
+            var (cell, sign) = map.Cells.First();
+            map.Change(cell, sign with { Piece = new(BubbleColor.NoColor, BubbleType.Blocker), Count = 9 });
+            Assert.Single(before.Split('\n').Zip(text.Content.Split('\n')), lines => lines.First != lines.Second);
+
+            map.Change(cell, sign);
+            text.Change("name", "Another");
+            text.Change("name", level.Record.Name);
+            Assert.Equal(before, text.Content);
+        });
+    }
+
+    [Theory]
+    [InlineData("k2")]
+    [InlineData("?!2")]
+    [InlineData("b3#")]
+    [InlineData("sP>10")]
+    [InlineData("_x4")]
+    public void Signs_are_written_as_they_are_read(string sign) => Assert.Equal(sign, $"{CellSign.Read(sign)}");
+}
