@@ -12,7 +12,6 @@ internal sealed unsafe class GameWindow : IDisposable
     private const int DesignHeight = 1920;
     private const int SmallestSide = 240;
     private const float PartOfDesktop = 0.94f;
-    private const int IconSize = 128;
 
     private readonly SDL_Window* window;
 
@@ -44,6 +43,13 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Once there is a picture in it: nobody wants to look at a black window.</summary>
     public void Show() => SDL_ShowWindow(window);
 
+    /// <summary>From wherever the player has put it away.</summary>
+    public void BringBack()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Brings up what the system has for writing, such as a keyboard on the screen, and puts it away again.</summary>
     public void LetWrite(bool wanted)
     {
@@ -72,11 +78,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Beside the title, and wherever the system lists what is open.</summary>
     public void SetIcon(Sprite icon)
     {
-        var (min, size) = (icon.Pixels.Min, icon.Pixels.Size);
-        using var picture = icon.Texture.Image.Subset(SKRectI.Create((int)min.X, (int)min.Y, (int)size.X, (int)size.Y));
-        using var pixels = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        using var target = pixels.PeekPixels();
-        picture.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var pixels = IconPixels.Of(icon, SKColorType.Bgra8888);
         var surface = SDL_CreateSurfaceFrom(
             pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);

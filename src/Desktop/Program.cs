@@ -20,6 +20,8 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
     var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
     runtime.Renderer.Target = window.Target;
     Log.ShowsInformation = Bootstrap.DevMode;
+    using var reminders = new DesktopReminders(PelorinGame.Program.Name, runtime.Platform.Device.Clock);
+    runtime.Platform.Reminders = reminders;
     using var speakers = new Speakers(runtime.Mixer);
     var events = new WindowEvents(window, runtime);
     var pace = new FramePace(runtime, window.Target);
@@ -35,6 +37,11 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
     while (!runtime.HasEnded)
     {
         var seconds = pace.WaitForNextFrame();
+        if (reminders.TakeClick())
+        {
+            window.BringBack();
+        }
+
         events.Read();
         runtime.Screen.Resize(window.Target.Width, window.Target.Height);
         runtime.StepToNextPicture(seconds);

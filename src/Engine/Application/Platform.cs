@@ -39,6 +39,9 @@ public sealed class Platform
 
     public Browser Browser { get; }
 
+    /// <summary>The host puts the system's in here.</summary>
+    public IReminders Reminders { get; set; } = new ReminderList();
+
     public Device Device { get; }
 
     public Network Network { get; }

@@ -6,6 +6,22 @@ public sealed class LoggingHandler
     {
     }
 
+    /// <param name="value">How much of it.</param>
+    /// <param name="currencyValue">What it cost or brought.</param>
+    /// <param name="currencyId">Of what, 0 for nothing.</param>
+    /// <param name="action">3 letters at least; neither this nor the next two may hold blanks or dots.</param>
+    /// <param name="target">What it was done to.</param>
+    /// <param name="item">Which one.</param>
+    /// <param name="forced">Changes nothing.</param>
+    public void Log(int value, int currencyValue, int currencyId, string action, string target, string item, bool forced)
+    {
+    }
+
+    public void LogPayment(
+        string packageIdentifier, string packageType, string paymentStore, string paidCurrencyIsoCode, int coinsValue, bool forced)
+    {
+    }
+
     /// <param name="currencies">Amounts by the number of their currency.</param>
     public void LogCurrency(Dictionary<int, int> currencies, bool forced)
     {

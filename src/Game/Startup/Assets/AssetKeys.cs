@@ -11,6 +11,7 @@ internal static class AssetKeys
         assets.Map("Loca", "texts");
         assets.Map("Audio", "sounds");
         assets.Map("Icons/Heart", "currency/heart");
+        assets.Map("Icons/push_rivoda", "title/app-icon");
         assets.Map("Sprites/Star", "currency/star");
         assets.Map("Sprites/SoftCurrency", "currency/coin");
         assets.Map("Sprites/PremiumCurrency", "currency/diamond");

@@ -1,0 +1,13 @@
+namespace Vostrel.Engine.Application;
+
+/// <summary>Where the system shows messages of programs that nobody looks at. They work while the game stands still.</summary>
+public interface IReminders
+{
+    /// <summary>The reminder by which the player last came back.</summary>
+    int? OpenedBy { get; }
+
+    void Schedule(Reminder reminder);
+
+    /// <summary>No more will come, and those that are on the screen go.</summary>
+    void CancelAll();
+}
