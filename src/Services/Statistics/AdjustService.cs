@@ -20,13 +20,6 @@ public sealed class AdjustService : Component, IInitializeableService, IConsentS
     {
     }
 
-    /// <param name="transactionId">By which the store knows the purchase.</param>
-    /// <param name="price">As the store took it.</param>
-    /// <param name="currencyCode">Of the price, such as "EUR".</param>
-    public void AutoSendPurchase(string transactionId, double price, string currencyCode)
-    {
-    }
-
     public void SendTutorialCompleted()
     {
     }

@@ -17,11 +17,6 @@ public sealed class LoggingHandler
     {
     }
 
-    public void LogPayment(
-        string packageIdentifier, string packageType, string paymentStore, string paidCurrencyIsoCode, int coinsValue, bool forced)
-    {
-    }
-
     /// <param name="currencies">Amounts by the number of their currency.</param>
     public void LogCurrency(Dictionary<int, int> currencies, bool forced)
     {
