@@ -27,7 +27,8 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
             canvas.Clear();
             canvas.Translate(margin - picture.Margin * scale, margin - picture.Margin * scale);
             canvas.Scale(scale);
-            canvas.DrawPicture(drawing);
+            using var paint = (picture.Settings.Cutout ?? Cutout.None).MakePaint(scale);
+            canvas.DrawPicture(drawing, paint);
         }
 
         var seen = FindVisible(all);

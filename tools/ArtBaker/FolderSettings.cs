@@ -35,6 +35,11 @@ internal sealed record FolderSettings
     /// <summary>Names of pictures in that folder that are left out; <c>*</c> stands for any letters.</summary>
     public string[]? Without { get; init; }
 
+    /// <summary>A drawing in this folder that goes around each of its pictures; they take the place of <c>*.svg</c> in it.</summary>
+    public string? Frame { get; init; }
+
+    public Cutout? Cutout { get; init; }
+
     public static FolderSettings Default { get; } = new() { Scale = 1.5f, UnitsPerWorldUnit = 100, Pivot = [0.5f, 0.5f], Packed = true };
 
     public static FolderSettings Read(string folder, FolderSettings parent)
@@ -63,6 +68,8 @@ internal sealed record FolderSettings
                 JpegQuality = (own.JpegQuality ?? parent.JpegQuality) is > 0 and var quality ? quality : null,
                 PicturesOf = own.PicturesOf,
                 Without = own.Without,
+                Cutout = own.Cutout ?? parent.Cutout,
+                Frame = own.Frame is { } frame ? Path.Combine(folder, frame) : null,
             };
         }
         catch (JsonException fault)

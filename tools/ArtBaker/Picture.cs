@@ -39,7 +39,7 @@ internal sealed class Picture
         }
 
         ViewBox = box;
-        ContentKey = Hash($"{DrawingVersion} {settings.Scale} {root}");
+        ContentKey = Hash($"{DrawingVersion} {settings.Scale} {settings.Cutout}{root}");
     }
 
     public string Name { get; }
@@ -65,8 +65,8 @@ internal sealed class Picture
 
     public static Picture Read(string name, string file, FolderSettings settings)
     {
-        var root = ReadDrawing(file);
-        Quotations.Insert(file, root);
+        var root = ReadDrawing(settings.Frame ?? file);
+        Quotations.Insert(settings.Frame ?? file, root, framed: file);
         PictureRules.Check(file, root);
         return new(name, file, settings, root, ReadNumbers(file, root, "viewBox", 4)!);
     }

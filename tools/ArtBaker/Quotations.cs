@@ -12,10 +12,18 @@ internal static partial class Quotations
 {
     private const int DeepestQuotation = 5;
 
+    /// <summary>Stands in a frame for the picture that is framed.</summary>
+    private const string Framed = "*.svg";
+
     private static readonly string[] NotForGroups = ["viewBox", "width", "height", "overflow", "xmlns", "data-pivot", "data-border"];
 
-    public static void Insert(string file, XElement root, int depth = 0)
+    public static void Insert(string file, XElement root, int depth = 0, string? framed = null)
     {
+        foreach (var use in root.Descendants().Where(element => framed != null && PathOf(element) == Framed))
+        {
+            use.SetAttributeValue("href", framed);
+        }
+
         var quotations = root.Descendants().Where(element => element.Name.LocalName == "use" && PathOf(element) != null).ToList();
         for (var i = 0; i < quotations.Count; i++)
         {
