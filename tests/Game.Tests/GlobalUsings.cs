@@ -38,6 +38,7 @@ global using Pelorin.Tests.Framework;
 global using Pelorin.Tests.Framework.Input;
 global using Pelorin.Tests.Helpers;
 global using Pelorin.Tests.Levels;
+global using Pelorin.Tests.LiveOps;
 global using Pelorin.Tests.LongPlay;
 global using Pelorin.Tests.Overworld;
 global using Pelorin.Tests.Savegame;

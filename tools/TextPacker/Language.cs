@@ -20,11 +20,11 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
     public IReadOnlyList<TextLine> Texts => texts;
 
     /// <param name="folder">Where its texts are.</param>
-    /// <param name="storyFolder">What is said in cutscenes is written there and then, in the language that has every text.</param>
-    public static Language Read(string folder, string storyFolder)
+    /// <param name="otherFolders">What is written elsewhere, such as in cutscenes, is in the language that has every text.</param>
+    public static Language Read(string folder, IReadOnlyList<string> otherFolders)
     {
         var code = Path.GetFileName(folder);
-        var folders = code == Complete ? new[] { folder, storyFolder } : [folder];
+        IEnumerable<string> folders = code == Complete ? [folder, .. otherFolders] : [folder];
         return new(code, [.. folders.SelectMany(place => Directory.GetFiles(place, "*.txt").Order(StringComparer.Ordinal)).SelectMany(TextLine.ReadAll)]);
     }
 

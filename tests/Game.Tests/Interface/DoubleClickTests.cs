@@ -43,6 +43,12 @@ public sealed class DoubleClickTests
             () => stage.Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(new()),
             () => stage.Popups.OpenPopup<StorePopup, StorePopupData>(
                 new(new("", Price: 1, "€1", "A bone", Description: "", "EUR"), Buy: () => { }, Closed: () => { })),
+            () => OpenWithPatient(levelsWon: 2, treatments => treatments.OpenStartPopup()),
+            () => OpenWithPatient(levelsWon: 1, treatments => treatments.OpenLostPopup()),
+            () => OpenWithPatient(levelsWon: 6, treatments => treatments.OpenWonPopup()),
+            () => OpenWithPatient(levelsWon: 0, treatments => treatments.OpenTutorialpopup()),
+            () => OpenWithPatient(levelsWon: 0, treatments => treatments.OpenAlbumPopup(-1)),
+            () => StartedGame.Get<AnimalTreatmentService>().OpenTeaserPopup(),
             () => StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1),
             () => StartedGame.Get<RewardService>().PayOut([new(RewardType.SoftCurrency, 1, DisplayType.SmallItem)], RewardPopupSource.Gift),
             () => StartedGame.Get<SDKConsentService>().ShowConsentPopup(),
@@ -57,6 +63,7 @@ public sealed class DoubleClickTests
         [
             () => stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()),
             () => stage.Popups.OpenPopup<BoosterPopup>(),
+            () => OpenWithPatient(levelsWon: 1, treatments => treatments.OpenWarningPopup()),
             () => stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("dynamite", 2) }),
         ]);
 
@@ -87,6 +94,12 @@ public sealed class DoubleClickTests
                 }
             }
         }
+    }
+
+    private static void OpenWithPatient(int levelsWon, Action<AnimalTreatmentService> open)
+    {
+        TreatedPatient.Treat(1, levelsWon);
+        open(StartedGame.Get<AnimalTreatmentService>());
     }
 
     private PopupBase Open(Action open)

@@ -11,6 +11,13 @@ internal static class PopupCatalogue
     public static void AddTo(TemplateCatalogue templates)
     {
         Add<AllowCancelPopup>();
+        Add<AnimalTreatmentAlbumPopup>();
+        Add<AnimalTreatmentGameOverPopup>();
+        Add<AnimalTreatmentLostPopup>();
+        Add<AnimalTreatmentStartPopup>();
+        Add<AnimalTreatmentTeaserPopup>();
+        Add<AnimalTreatmentTutorialPopup>();
+        Add<AnimalTreatmentWonPopup>();
         Add<BoosterPopup>();
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();

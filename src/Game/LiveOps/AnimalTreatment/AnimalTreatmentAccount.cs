@@ -34,7 +34,11 @@ public static class AnimalTreatmentAccount
 
         public void SetLastStartedAnimalTreatment(DateTime date) => account.GenericSet("AnimalTreatmentLastStarted", date, save: true);
 
-        public DateTime GetAnimalTreatmentUnlockTime() => account.GenericGet("AnimalTreatmentUnlockTime", account.Now);
+        /// <summary>When the player began to wait for the first patient, or now.</summary>
+        public DateTime GetAnimalTreatmentUnlockTime() => account.FindAnimalTreatmentUnlockTime() ?? account.Now;
+
+        /// <summary>None before the player has heard of it.</summary>
+        public DateTime? FindAnimalTreatmentUnlockTime() => account.GenericGet<DateTime?>("AnimalTreatmentUnlockTime", null);
 
         public void SetAnimalTreatmentUnlockTime(DateTime date) => account.GenericSet("AnimalTreatmentUnlockTime", date, save: true);
 

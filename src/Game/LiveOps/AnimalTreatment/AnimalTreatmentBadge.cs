@@ -1,9 +1,73 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The patient of these days, or the album.</summary>
+/// <summary>The patient itself; a basket while the first one is on its way, and the album while there is nobody to treat.</summary>
 public sealed class AnimalTreatmentBadge : SideMenuBadge
 {
+    private const float Full = 100;
+
+    public AnimalTreatmentBadge()
+    {
+        Treatments.OnAnimalTreatmentStart += OnStart;
+        Treatments.OnAnimalTreatmentEnd += Show;
+        Treatments.OnProgressChanged += Show;
+        Treatments.OnTimerTick += ShowTime;
+        Treatments.OnUnlockWaitTimeTick += ShowTime;
+        Show();
+    }
+
+    private static AnimalTreatmentService Treatments => ServiceManager.GetService<AnimalTreatmentService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    protected internal override void StopListening()
+    {
+        Treatments.OnAnimalTreatmentStart -= OnStart;
+        Treatments.OnAnimalTreatmentEnd -= Show;
+        Treatments.OnProgressChanged -= Show;
+        Treatments.OnTimerTick -= ShowTime;
+        Treatments.OnUnlockWaitTimeTick -= ShowTime;
+    }
+
     protected override void Clicked()
     {
+        if (Account.IsAnimalTreatmentInProgress())
+        {
+            Treatments.OpenStartPopup();
+        }
+        else if (Treatments.IsUnlockedButOnlyTeaser())
+        {
+            Treatments.OpenTeaserPopup();
+        }
+        else
+        {
+            Treatments.OpenAlbumPopup(-1);
+        }
+    }
+
+    private void OnStart(AnimalTreatmentTemplate patient) => Show();
+
+    private void Show()
+    {
+        IsShown = Treatments.IsUnlocked() || Treatments.IsUnlockedButOnlyTeaser();
+        Progress = null;
+        HasGift = false;
+        if (Account.IsAnimalTreatmentInProgress())
+        {
+            var progress = Treatments.GetProgressCurrentStep();
+            Picture.Sprite = PatientArt.FindRound(Account.GetAnimalTreatmentProgress().AnimalTreatmentId);
+            Progress = progress / Full;
+            HasGift = progress == Full;
+            ShowTime(TimeSpan.FromSeconds(Treatments.GetRemainingTime()));
+        }
+        else if (Treatments.IsUnlockedButOnlyTeaser())
+        {
+            Picture.Sprite = Art.Find("patients/basket");
+            ShowTime(Treatments.GetRemainingUnlockWaitTime());
+        }
+        else
+        {
+            Picture.Sprite = Art.Find("patients/album");
+            Text = "";
+        }
     }
 }

@@ -1,24 +1,147 @@
 namespace Pelorin.AnimalTreatment;
 
-public sealed class AnimalTreatmentService : Component, IService
+/// <summary>
+/// Every few weeks an animal needs help. It gets well in three steps, each with a few levels, or has to leave when its time
+/// is over. What a clinic with a patient looks like follows from the saved record; this service makes things begin and end.
+/// </summary>
+public sealed partial class AnimalTreatmentService : Component, IService, IStatNotifier
 {
-    /// <summary>A treatment runs, and a defeat would throw it back.</summary>
-    public bool ProgressIsMade() => false;
+    private readonly Dictionary<int, AnimalTreatmentTemplate> animalTreatments = [];
+    private int maxLength;
 
-    public void OpenWarningPopup()
+    /// <summary>Once a second while somebody is treated, with the time that is left.</summary>
+    public event Action<TimeSpan>? OnTimerTick;
+
+    /// <summary>A patient is there: a new one, or again after the start of the game.</summary>
+    public event Action<AnimalTreatmentTemplate>? OnAnimalTreatmentStart;
+
+    /// <summary>The patient has gone.</summary>
+    public event Action? OnAnimalTreatmentEnd;
+
+    /// <summary>A present was collected.</summary>
+    public event Action? OnProgressChanged;
+
+    /// <summary>Once a second, with the time until the next patient comes.</summary>
+    public event Action<TimeSpan>? OnTimerTickCooldown;
+
+    /// <summary>Once a second, with the time until the first patient comes.</summary>
+    public event Action<TimeSpan>? OnUnlockWaitTimeTick;
+
+    public event PlayerStatArgs? EventPlayerActionDone;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static RewardService Rewards => ServiceManager.GetService<RewardService>();
+
+    private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
+
+    private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
+
+    private static int ExtensionDays => Constants.AnimalTreatmentExtension;
+
+    /// <summary>Without a first patient there is none.</summary>
+    private bool HasPatients => animalTreatments.ContainsKey(FirstPatient);
+
+    public void OnAllRegistered()
     {
+        Account.OnPlayerAccountInit += SetupConfig;
+        SetupConfig();
     }
 
-    /// <summary>Asks before the player gives up a treatment that has come some way. Answers whether there is one.</summary>
-    public bool WarnOfSurrender()
+    public void OnUnRegister()
     {
-        var level = ServiceManager.GetService<PlayerAccountService>().GetSpecialLevelData();
-        var isAtStake = level.Type == SpecialLevelType.AnimalTreatment && ProgressIsMade();
-        if (isAtStake)
+        Account.OnPlayerAccountInit -= SetupConfig;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= CheckFinishedLevel;
+    }
+
+    public void OnBeforeSceneChanged() => isInClinic = false;
+
+    /// <summary>Subscribes anew each time, so that the clinic's other services have their say before.</summary>
+    public void OnAfterSceneChanged()
+    {
+        var loadingScreen = ServiceManager.GetService<LoadingScreenService>();
+        loadingScreen.EventLoadingScreenCompletlyHidden -= CheckFinishedLevel;
+        loadingScreen.EventLoadingScreenCompletlyHidden += CheckFinishedLevel;
+        if (ServiceManager.HasService<CmdListService>())
         {
-            OpenWarningPopup();
+            var cutscenes = ServiceManager.GetService<CmdListService>();
+            cutscenes.CMDListEnded -= CutsceneFinished;
+            cutscenes.CMDListEnded += CutsceneFinished;
+        }
+    }
+
+    private void SetupConfig()
+    {
+        animalTreatments.Clear();
+        foreach (var row in ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates())
+        {
+            animalTreatments[row.Id] = row;
+            PatientArt.Explain(row);
         }
 
-        return isAtStake;
+        if (!HasPatients)
+        {
+            Log.Error("No animals are treated: the first one is missing.");
+        }
+
+        if (!animalTreatments.ContainsKey(Account.GetAnimalTreatmentProgress().AnimalTreatmentId) && Account.IsAnimalTreatmentInProgress())
+        {
+            Account.SetAnimalTreatmentProgress(Account.GetStandardAnimalTreatmentProgress());
+        }
+
+        maxLength = GetCooldown() - ExtensionDays;
+    }
+
+    /// <summary>The player has come somewhere and sees it.</summary>
+    private void CheckFinishedLevel()
+    {
+        isInClinic = HasPatients && Runtime.Scenes.Active.Name == SceneNames.Environment;
+        if (!isInClinic)
+        {
+            return;
+        }
+
+        TrustClock();
+        Plan();
+        if (Account.IsAnimalTreatmentInProgress())
+        {
+            ReturnToPatient();
+        }
+        else if (IsUnlockedButOnlyTeaser())
+        {
+            AnnounceFirstPatient();
+        }
+        else if (IsUnlocked() && nextPatientComes <= Now)
+        {
+            WelcomeNextPatient();
+        }
+    }
+
+    private void ReturnToPatient()
+    {
+        var scenes = ServiceManager.GetService<PelorinSceneService>();
+        var level = Account.GetSpecialLevelData();
+        var comesFromLevel = scenes.LastScene.Contains(SceneNames.Minigame) && level.Type == SpecialLevelType.AnimalTreatment;
+        if (Current is not { } treatment)
+        {
+            return;
+        }
+
+        if (treatment.IsWon)
+        {
+            ShowAfterCutscene(OpenWonPopup);
+            return;
+        }
+
+        if (comesFromLevel && scenes.GetCurrentLoadingType() == LoadingType.SceneChangeGameOver)
+        {
+            Account.RepeatTreatmentStep(level.LevelId);
+        }
+
+        OnAnimalTreatmentStart?.Invoke(treatment.Row);
+        if (comesFromLevel && GetRemainingTime() > 0)
+        {
+            OpenStartPopup();
+        }
     }
 }

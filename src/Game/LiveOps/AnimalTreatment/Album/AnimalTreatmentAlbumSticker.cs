@@ -1,0 +1,102 @@
+namespace Pelorin.AnimalTreatment;
+
+/// <summary>
+/// The place of one animal in the album: its picture, a shadow of it that can be bought, the patient of today in grey, the
+/// time until the next one comes, or nothing yet.
+/// </summary>
+public sealed class AnimalTreatmentAlbumSticker
+{
+    public static readonly Vector2 Size = new(188, 216);
+
+    private const float PictureSize = 212;
+
+    private readonly Image stickerImage;
+    private readonly Label unknownText;
+    private readonly Label timerText;
+    private readonly Button buyButton;
+    private readonly Label priceText;
+
+    public AnimalTreatmentAlbumSticker(Looks looks, UiNode grid, int id)
+    {
+        Id = id;
+        var place = new UiNode("sticker", grid) { Size = Size };
+        place.Add(new Image(Art.Find("interface/panels/inset")));
+        stickerImage = Put(place, "picture", PictureSize, PictureSize, 4).Add(new Image { KeepsAspect = true });
+        unknownText = AddText(place, "unknown", 110, Color.FromHex("#DDB27A"), 0);
+        unknownText.Text = "?";
+        timerText = AddText(place, "timer", 32, Looks.OnCream, -70);
+        buyButton = looks.Button(ButtonColor.Green).Build(place, "buy", new(170, 76));
+        ((UiNode)buyButton.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, 34);
+        buyButton.Face!.Add(new HorizontalGroup { Spacing = 6, Alignment = new(0.5f) });
+        new UiNode("diamond", buyButton.Face) { Size = new(40) }.Add(new Image(Art.Find("currency/diamond")) { KeepsAspect = true });
+        priceText = new UiNode("price", buyButton.Face).Add(new Label { Style = looks.Button(ButtonColor.Green).Text with { Size = 34 }, Wraps = false });
+        PLButton.AddTo(buyButton);
+        buyButton.Clicked += BuySticker;
+    }
+
+    /// <summary>Of the treatment that it belongs to.</summary>
+    public int Id { get; }
+
+    private static AnimalTreatmentService Treatments => ServiceManager.GetService<AnimalTreatmentService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static int StickerCost => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().AnimalTreatmentStickerCost;
+
+    public void Setup(IReadOnlyList<AnimalTreatmentStickerProgress> progress)
+    {
+        StopTimer();
+        var patient = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
+        var latest = Account.IsAnimalTreatmentInProgress() ? patient : progress.Count > 0 ? progress[^1].AnimalTreatmentId : 1;
+        var entry = progress.Where(picture => picture.AnimalTreatmentId == Id).Take(1).ToList();
+        var isLost = entry is [{ IsFinished: false }];
+        var picture = isLost ? PatientArt.FindSilhouette(Id) : entry.Count > 0 || patient == Id ? PatientArt.FindPortrait(Id) : null;
+        stickerImage.Sprite = picture;
+        stickerImage.Saturation = entry.Count > 0 ? 1 : 0;
+        var isNext = picture == null && Id == latest + 1;
+        unknownText.Node.Active = picture == null;
+        timerText.Node.Active = isNext;
+        buyButton.Node.Active = isLost;
+        priceText.Text = StickerCost.ToString(System.Globalization.CultureInfo.CurrentCulture);
+        if (isNext)
+        {
+            Treatments.OnTimerTickCooldown += UpdateTimer;
+            UpdateTimer(Treatments.RemainingCooldown);
+        }
+    }
+
+    public void StopTimer() => Treatments.OnTimerTickCooldown -= UpdateTimer;
+
+    /// <summary>Goes through the middle of the place.</summary>
+    private static UiNode Put(UiNode place, string name, float width, float height, float y)
+    {
+        var node = new UiNode(name, place) { Size = new(width, height) };
+        node.AnchoredPosition = new(0, y);
+        return node;
+    }
+
+    private static Label AddText(UiNode place, string name, float size, Color color, float y) =>
+        Put(place, name, Size.X - 16, size * 1.4f, y).Add(new Label { Style = new() { Size = size, Color = color }, SmallestSize = size * 0.5f, Wraps = false });
+
+    private void UpdateTimer(TimeSpan left) => timerText.Text = left.GetFormattedTime(showSeconds: false);
+
+    private void BuySticker()
+    {
+        var currencies = ServiceManager.GetService<CurrencyService>();
+        if (!currencies.CanAfford(CurrencyType.Diamonds, StickerCost))
+        {
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, setToMaxLayer: true, swapUI: false);
+            return;
+        }
+
+        List<AnimalTreatmentStickerProgress> progress =
+            [.. Account.GetAnimalTreatmentStickerProgress().Select(picture => picture.AnimalTreatmentId == Id ? picture with { IsFinished = true } : picture)];
+        Account.SaveTogether(() =>
+        {
+            currencies.SubtractCurrency(CurrencyType.Diamonds, StickerCost);
+            Account.SetAnimalTreatmentStickerProgress(progress);
+        });
+        Treatments.StickerBought(Id);
+        Setup(progress);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Pelorin.AnimalTreatment;
+
+/// <summary>How pictures get into the album.</summary>
+public sealed class AnimalTreatmentAlbumTutorialPage : AnimalTreatmentAlbumPage
+{
+    private readonly Label definitionText;
+    private readonly Label instructionText;
+    private readonly Label stepTutorialText;
+    private readonly Label[] stepNames;
+    private readonly Label winConditionText;
+    private readonly Label failText;
+
+    public AnimalTreatmentAlbumTutorialPage(PopupSection book, int id)
+        : base(book, id)
+    {
+        Page.AddPicture(new(300, 260), Art.Find("patients/album"));
+        definitionText = Page.AddText(46, FontWeight.ExtraBold);
+        instructionText = Page.AddText(42);
+        stepTutorialText = Page.AddHeading();
+        var steps = Page.AddRow(spacing: 20);
+        stepNames = [.. Enumerable.Range(0, 3).Select(step => StepSign.Build(steps, step))];
+        winConditionText = Page.AddText(42);
+        failText = Page.AddText(42);
+        AddArrow(Page.AddRow(), "right", ShowNextPage);
+    }
+
+    public override void Setup(AnimalTreatmentAlbumPopup popup)
+    {
+        base.Setup(popup);
+        definitionText.Text = TreatmentText.Get("album_tutorial_definition");
+        instructionText.Text = TreatmentText.Get("album_tutorial_instruction");
+        stepTutorialText.Text = TreatmentText.Get("album_tutorial_stepdefinition");
+        winConditionText.Text = TreatmentText.Get("album_tutorial_wincondition");
+        failText.Text = TreatmentText.Get("album_tutorial_fail");
+        for (var step = 0; step < stepNames.Length; step++)
+        {
+            stepNames[step].Text = TreatmentText.Get($"album_tutorial_step_{step + 1}");
+        }
+    }
+}

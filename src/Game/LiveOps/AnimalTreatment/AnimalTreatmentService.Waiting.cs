@@ -1,0 +1,114 @@
+namespace Pelorin.AnimalTreatment;
+
+/// <summary>
+/// What comes by itself: the first patient, the next one, and the end of a treatment. Nothing of it happens while the player
+/// is in a level or on the way.
+/// </summary>
+public sealed partial class AnimalTreatmentService : IUpdating
+{
+    private bool isInClinic;
+    private long lastSecond;
+    private DateTime? patientLeaves;
+    private DateTime? firstPatientComes;
+    private DateTime? nextPatientComes;
+    private Action? afterCutscene;
+
+    /// <summary>The dates are kept, so that a countdown costs nothing.</summary>
+    public void Update()
+    {
+        if (!isInClinic || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
+        {
+            return;
+        }
+
+        lastSecond = now.Ticks / TimeSpan.TicksPerSecond;
+        if (patientLeaves is { } end)
+        {
+            OnTimerTick?.Invoke(end - now);
+            EndIfOver(end < now);
+        }
+
+        if (firstPatientComes is { } first)
+        {
+            OnUnlockWaitTimeTick?.Invoke(first - now);
+            if (first <= now)
+            {
+                UnlockTimeFinished();
+            }
+        }
+
+        if (nextPatientComes is { } next)
+        {
+            OnTimerTickCooldown?.Invoke(RemainingCooldown);
+            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups())
+            {
+                WelcomeNextPatient();
+            }
+        }
+    }
+
+    /// <summary>Opens what had to wait.</summary>
+    public void CutsceneFinished(int cutsceneId)
+    {
+        var open = afterCutscene;
+        afterCutscene = null;
+        open?.Invoke();
+    }
+
+    private void EndIfOver(bool isOver)
+    {
+        if (isOver)
+        {
+            patientLeaves = null;
+            ShowAfterCutscene(OpenLostPopup);
+        }
+    }
+
+    private void ShowAfterCutscene(Action open)
+    {
+        if (ServiceManager.GetService<CmdListService>().ListRunning)
+        {
+            afterCutscene = open;
+        }
+        else
+        {
+            open();
+        }
+    }
+
+    /// <summary>What was saved while the clock was wrong.</summary>
+    private static void TrustClock() => Account.SaveTogether(() =>
+    {
+        var now = Now;
+        var progress = Account.GetAnimalTreatmentProgress();
+        var trusted = progress with
+        {
+            ActivationTime = SavedMoment.Mend(progress.ActivationTime, now),
+            LastExtension = SavedMoment.Mend(progress.LastExtension, now),
+        };
+        if (trusted != progress)
+        {
+            Account.SetAnimalTreatmentProgress(trusted);
+        }
+
+        if (Account.GetLastStartedAnimalTreatment() is var started && SavedMoment.Mend(started, now) != started)
+        {
+            Account.SetLastStartedAnimalTreatment(now);
+        }
+
+        if (Account.FindAnimalTreatmentUnlockTime() is { } unlocked && SavedMoment.Mend(unlocked, now) != unlocked)
+        {
+            Account.SetAnimalTreatmentUnlockTime(now);
+        }
+    });
+
+    /// <summary>Finds out anew what there is to wait for.</summary>
+    private void Plan()
+    {
+        patientLeaves = Current is { IsWon: false } treatment ? treatment.GetEnd(ExtensionDays) : null;
+        firstPatientComes = IsUnlockedButOnlyTeaser() ? Now + GetRemainingUnlockWaitTime() : null;
+        nextPatientComes = IsUnlocked() && animalTreatments.ContainsKey(FindNextPatient())
+            ? Account.GetLastStartedAnimalTreatment().AddDays(GetCooldown())
+            : null;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Pelorin.UI.Popups;
+
+/// <param name="CurrentStep">The levels that a defeat would cost.</param>
+public sealed record AnimalTreatmentGameOverPopupData(
+    AnimalTreatmentProgress Progress, AnimalTreatmentTemplate Template, IReadOnlyList<int> CurrentStep, int CurrentStepId) : IPopupData
+{
+    public int Id => Progress.AnimalTreatmentId;
+}
+
+/// <summary>Whoever gives up a level of a treatment begins the whole step anew. So the player is asked again.</summary>
+public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreatmentGameOverPopupData>, IUniquePopup
+{
+    private bool loadSceneAfterClosing;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    protected override void OnBeforeOpen()
+    {
+        loadSceneAfterClosing = false;
+        ShowTexts();
+        patient.Show(PatientArt.FindSad(Data.Id));
+        bar.Show(Treatment.PercentOf(Data.CurrentStep, Data.Progress.FinishedLevelIds), Data.CurrentStep.Count);
+        stepNames.Show(Data.Id, Data.Template.Steps, Data.Progress.FinishedLevelIds);
+    }
+
+    /// <summary>Whoever goes on before a full board is offered new turns again.</summary>
+    protected override void OnAfterClose()
+    {
+        if (loadSceneAfterClosing)
+        {
+            loadSceneAfterClosing = false;
+            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+        }
+        else if (ServiceManager.HasService<GameService>() && ServiceManager.GetService<GameService>().GameOver)
+        {
+            Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = ServiceManager.GetService<BubbleService>().GetRefillAmount() });
+        }
+    }
+
+    /// <summary>Gives up.</summary>
+    private void LoadScene()
+    {
+        loadSceneAfterClosing = true;
+        if (Account.GetStartedLevel() != PlayerAccountService.NoLevel)
+        {
+            Account.SetStartedLevel(PlayerAccountService.NoLevel);
+            ServiceManager.GetService<PlayerLifeService>().LoseOne();
+        }
+
+        Popups.Get<BuyTurnsPopup>()?.ClosePopup();
+        Close();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Pelorin.UI.Popups;
+
+/// <param name="Id">Of the treatment.</param>
+/// <param name="Rewards">What the last step brings.</param>
+public sealed record AnimalTreatmentWonPopupData(int Id, IReadOnlyList<Reward> Rewards) : IPopupData;
+
+/// <summary>The patient is well. The player has everything by the time this is seen, and then finds the picture in the album.</summary>
+public sealed partial class AnimalTreatmentWonPopup : PopupBase<AnimalTreatmentWonPopupData>, IUniquePopup
+{
+    private IReadOnlyList<Reward> paid = [];
+
+    private static AnimalTreatmentService Treatments => ServiceManager.GetService<AnimalTreatmentService>();
+
+    protected override void OnBeforeOpen()
+    {
+        paid = Treatments.SendHomeWell();
+        ShowTexts();
+        patient.Show(PatientArt.FindFull(Data.Id));
+        rewardParent.Card.DestroyChildren();
+        foreach (var reward in Data.Rewards)
+        {
+            new RewardPopupItem(rewardParent.Card, width: 190).Setup(reward);
+        }
+    }
+
+    protected override void OnAfterOpen() => confetti.Throw(70);
+
+    protected override void OnBeforeClose()
+    {
+        var id = Data.Id;
+        ServiceManager.GetService<RewardService>().PayOutNoRewards(
+            paid, RewardPopupSource.AnimalTreatment, () => Treatments.OpenAlbumPopup(id));
+    }
+}

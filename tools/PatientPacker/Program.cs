@@ -1,0 +1,22 @@
+using Pelorin.PatientPacker;
+
+if (args is not ["bake", var source, var output, var cache])
+{
+    Console.Error.WriteLine("usage: PatientPacker bake PATIENTS SHEETS CACHE   packs the patients into a sheet, with art and levels beside PATIENTS; their texts go to CACHE");
+    return 2;
+}
+
+var patients = WaitingRoom.Read(source);
+foreach (var fault in patients.Faults)
+{
+    Console.Error.WriteLine(fault);
+}
+
+if (patients.Faults.Count > 0)
+{
+    return 1;
+}
+
+patients.Write(output, cache);
+Console.WriteLine($"Patients: {patients.All.Count}");
+return 0;
