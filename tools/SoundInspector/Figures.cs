@@ -10,7 +10,8 @@ internal static class Figures
         $"peak {20 * Math.Log10(sound.Peak()),6:0.0} dB",
         $"loudest {Loudness.Loudest(sound),6:0.0} dB",
         $"average {Loudness.Average(sound),6:0.0} dB",
-        $"centre {Centre(sound),5:0} Hz");
+        $"centre {Centre(sound),5:0} Hz",
+        $"holds a note for {HeldPitch.LongestSeconds(sound) * 1000,4:0} ms");
 
     /// <summary>The frequency that has half of the power on either side.</summary>
     private static double Centre(Sound sound)

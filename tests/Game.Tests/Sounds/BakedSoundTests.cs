@@ -41,6 +41,19 @@ public sealed class BakedSoundTests
         Assert.Empty(faults);
     }
 
+    /// <summary>At a pitch that changes each time, a note that is held would be out of tune with the music.</summary>
+    [Theory]
+    [InlineData("BubbleDestroy")]
+    [InlineData("BubbleCelebration")]
+    [InlineData("ScoreCelebration")]
+    [InlineData("SpawnPowerUp")]
+    [InlineData("ColorbangExplosion")]
+    [InlineData("FlowerBlockerDestroy")]
+    [InlineData("FlowerShelfDestroy")]
+    [InlineData("MissionCollide")]
+    public void What_is_played_at_a_random_pitch_holds_no_note(string beginning) =>
+        Assert.All(Enum.GetNames<SoundEnum>().Where(name => name.StartsWith(beginning)), name => Assert.InRange(HeldPitch.LongestSeconds(Read(name)), 0, 0.04));
+
     [Fact]
     public void No_two_families_sound_alike()
     {
@@ -64,8 +77,8 @@ public sealed class BakedSoundTests
         {
             var music = Read(name);
             Assert.True(music.Seconds >= 60, $"{name} is too short");
-            Assert.Equal(-3, Decibels(music.Peak()), 0.1);
-            Assert.Equal(-20, Loudness.Average(music), 0.5);
+            Assert.True(Decibels(music.Peak()) <= -3);
+            Assert.Equal(-26, Loudness.Average(music), 0.5);
 
             // At the seam the wave bends no more than it does in the music around it.
             float[] seam = [.. music.Left[^2400..], .. music.Left[..2400]];

@@ -5,10 +5,11 @@ internal static class Dynamites
 {
     public static Family Family => new("Dynamites")
     {
-        [SoundEnum.DynamitePop] = random => Bang(random, 0.7),
+        [SoundEnum.DynamitePop] = random => Bang(random, 0.7).Add(Crack(random), level: 3),
         [SoundEnum.ColorbangExplosion] = random => Bang(random, 1.0)
-            .Add(Phrase.Chord("C4 G4 E5 C6", hertz => Bars.Marimba(hertz, 0.5)), at: 0.03)
-            .Add(Sparkle.Falling(random, 0.8, 16, "C6", 0.2), at: 0.12),
+            .Add(Crack(random), level: 2)
+            .Add(Bubbles.Glide(Hz("C7"), Hz("G4"), 0.6), at: 0.03, level: 0.25)
+            .Add(Bubbles.Foam(random, 0.8, 30, "A5", 9, 0.3), at: 0.1),
         [SoundEnum.BoosterCrystallBallExplosion] = random => Bang(random, 0.9).Add(Sparkle.Rising(random, 0.8, 18, "G5", 0.3), at: 0.05),
     };
 
@@ -16,4 +17,7 @@ internal static class Dynamites
         .Add(Sound.Of(seconds, Waves.Noise(random)).LowPass(time => 350 + 4500 * Decay(time, 0.25)).Shape(time => Rise(time, 0.002) * Decay(time, seconds)), level: 0.8)
         .Add(Air.Puff(random, 0.05, 2200), level: 0.4)
         .InRoom(0.8, 0.15, brightness: 0.4);
+
+    /// <summary>The part of a bang that small speakers can play.</summary>
+    private static Sound Crack(Random random) => Air.Puff(random, 0.22, 520, 1.4).Each(sample => (float)Math.Tanh(3 * sample));
 }

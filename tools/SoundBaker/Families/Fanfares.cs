@@ -7,7 +7,6 @@ internal static class Fanfares
     {
         [SoundEnum.Win] = Win,
         [SoundEnum.LevelFinished] = _ => Tune("G4 C5 E5 G5 - C6", 0.09, "C3 C4 G4 E5", 0.45).InRoom(1, 0.2),
-        [SoundEnum.ScoreCelebration] = random => Tune("E5 G5 A5 C6", 0.07, "F3 C4 A4 E5", 0.28).Add(Sparkle.Rising(random, 0.5, 10, "C6", 0.25), at: 0.28).InRoom(1, 0.2),
         [SoundEnum.LootBoxReveal] = random => Tune("C5 G5 C6 E6", 0.05, "C3 G3 E4 C5 G5", 0.2).Add(Sparkle.Falling(random, 1, 18, "C6", 0.3), at: 0.2).InRoom(1.2, 0.22),
         [SoundEnum.SeasonPassStart] = _ => Tune("C5 D5 E5 G5 - E5 G5 - C6", 0.1, "C3 G3 E4 C5", 0.8).InRoom(1, 0.2),
         [SoundEnum.SeasonPassPremiumStart] = random => Tune("C5 D5 E5 G5 - E5 G5 - C6 - E6", 0.1, "C3 G3 E4 C5 G5", 1).Add(Sparkle.Rising(random, 1, 20, "G5", 0.25), at: 0.9).InRoom(1.2, 0.22),

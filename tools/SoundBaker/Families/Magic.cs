@@ -5,7 +5,11 @@ internal static class Magic
 {
     public static Family Family => new("Magic")
     {
-        [SoundEnum.SpawnPowerUp] = random => Shimmer("C5 G5 C6", 0.05).Add(Sparkle.Rising(random, 0.35, 8, "C6")),
+        [SoundEnum.SpawnPowerUp] = random => Bubbles.Glide(Hz("C5"), Hz("C7"), 0.28)
+            .Shape(time => 0.75 + 0.25 * Math.Cos(Math.Tau * 22 * time))
+            .Add(Bubbles.Glide(Hz("G5"), Hz("G7"), 0.24), at: 0.07, level: 0.5)
+            .Add(Air.Whoosh(random, 0.35, 1500, 7000), level: 0.5)
+            .InRoom(0.6, 0.15),
         [SoundEnum.PowerupCombine] = random => Shimmer("C4 C5", 0.01).Add(Shimmer("G5 E6", 0.05), at: 0.12).Add(Air.Whoosh(random, 0.3, 800, 4500), level: 0.5),
         [SoundEnum.BoosterActivate] = _ => Shimmer("G4 D5 A5", 0.045),
         [SoundEnum.BoosterMagicHandSparkle] = random => Shimmer("A5 E6", 0.06).Add(Sparkle.Rising(random, 0.5, 13, "A5")),
@@ -19,6 +23,6 @@ internal static class Magic
         .Play(notes, every, hertz => Sound
             .Of(0.7, Waves.Bell(hertz, 2, time => 1.4 * Decay(time, 0.5)))
             .Shape(time => 0.5 * Rise(time, 0.008) * Decay(time, 0.65) * (0.8 + 0.2 * Math.Cos(Math.Tau * 11 * time)))
-            .Add(Bars.Kalimba(hertz, 0.5)))
+            .Add(Bars.Glockenspiel(hertz * 2, 0.4, 0.5)))
         .InRoom(0.8, 0.2);
 }

@@ -1,13 +1,13 @@
 namespace Pelorin.SoundBaker.Families;
 
-/// <summary>"That doesn't work": two low, dull knocks that step down. Never a buzzer.</summary>
+/// <summary>"That doesn't work": dull knocks that step down. Never a buzzer.</summary>
 internal static class Refusals
 {
     public static Family Family => new("Refusals")
     {
-        [SoundEnum.ButtonDeny] = random => Knock(random, "E3").Add(Knock(random, "C3"), at: 0.11),
-        [SoundEnum.BubbleDeny] = random => Knock(random, "A3").Add(Knock(random, "G3"), at: 0.09),
-        [SoundEnum.BoosterDeactivate] = random => Knock(random, "G3").Add(Knock(random, "E3"), at: 0.08).Add(Knock(random, "C3"), at: 0.16),
+        [SoundEnum.ButtonDeny] = random => Knock(random, "E4").Add(Knock(random, "C4"), at: 0.11),
+        [SoundEnum.BubbleDeny] = random => Knock(random, "A4").Add(Knock(random, "G4"), at: 0.09),
+        [SoundEnum.BoosterDeactivate] = random => Knock(random, "G4").Add(Knock(random, "E4"), at: 0.08).Add(Knock(random, "C4"), at: 0.16),
     };
 
     private static Sound Knock(Random random, string note) => Ringing

@@ -18,6 +18,6 @@ internal static class Scores
     /// <summary>A piece flies into its counter.</summary>
     private static Sound Arrive(Random random, string note) => new Sound(0.1)
         .Add(Debris.Wood(Hz(note, -5), 0.7))
-        .Add(Bars.Kalimba(Hz(note), 0.8), at: 0.006)
+        .Add(Bubbles.Pop(random, Hz(note), push: 0.2), at: 0.006)
         .Add(Air.Puff(random, 0.05, 2200), level: 0.3);
 }

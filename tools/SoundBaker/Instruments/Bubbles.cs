@@ -3,26 +3,33 @@ namespace Pelorin.SoundBaker.Instruments;
 /// <summary>Water and soap: tones that bend as a bubble does when it opens.</summary>
 internal static class Bubbles
 {
-    /// <summary>A bubble bursts: a soft click, and a drop that falls onto its note.</summary>
-    public static Sound Pop(Random random, double hertz, double seconds = 0.15)
+    /// <summary>A bubble bursts: its skin ticks, the air gives a low push, and the hollow closes in a tone that climbs and never settles.</summary>
+    public static Sound Pop(Random random, double hertz, double push = 0.7)
     {
-        var drop = Sound
-            .Of(seconds, Waves.Sine(time => hertz * (1 + 0.8 * Decay(time, 0.035) + 0.06 * Rise(time - 0.03, 0.1))))
-            .Shape(time => Rise(time, 0.0012) * Decay(time, seconds));
-        var belly = Sound
-            .Of(0.07, Waves.Sine(time => hertz * (0.5 + 0.5 * Decay(time, 0.03))))
-            .Shape(time => Rise(time, 0.002) * Decay(time, 0.06));
-        var click = Sound
-            .Of(0.012, Waves.Noise(random))
-            .Shape(time => Decay(time, 0.008))
-            .BandPass(3400, 0.9);
-        return drop.Add(belly, level: 0.45).Add(click, level: 0.5);
+        var tick = Sound
+            .Of(0.02, Waves.Noise(random))
+            .Shape(time => Rise(time, 0.0004) * Decay(time, 0.014))
+            .BandPass(3600 + 900 * random.NextDouble(), 0.9);
+        var air = Sound
+            .Of(0.09, Waves.Sine(time => 130 + 130 * Decay(time, 0.04)))
+            .Shape(time => Rise(time, 0.002) * Decay(time, 0.09));
+        return Sound
+            .Of(0.14, Waves.Sine(time => hertz * (0.6 + 0.85 * Rise(time, 0.085))))
+            .Shape(time => Rise(time, 0.002) * Decay(time, 0.12))
+            .Add(air, level: push)
+            .Add(tick, level: 1.6)
+            .Each(sample => (float)Math.Tanh(1.4 * sample));
     }
 
     /// <summary>A bubble rises through water: its tone climbs until it ends.</summary>
     public static Sound Blub(double hertz, double seconds = 0.09) => Sound
         .Of(seconds, Waves.Sine(time => hertz * (0.72 + 0.5 * Rise(time, seconds))))
         .Shape(time => Rise(time, 0.006) * Decay(time, seconds * 1.3) * (1 - Rise(time - seconds * 0.8, seconds * 0.2)));
+
+    /// <summary>A tone that is always on its way, up or down, and so fits any music at any pitch.</summary>
+    public static Sound Glide(double fromHertz, double toHertz, double seconds) => Sound
+        .Of(seconds, Waves.Sine(time => fromHertz * Math.Pow(toHertz / fromHertz, time / seconds)))
+        .Shape(time => Rise(time, 0.004) * Decay(time, seconds * 1.6) * (1 - Rise(time - seconds * 0.75, seconds * 0.25)));
 
     /// <summary>Many small bubbles, in random order on the scale.</summary>
     public static Sound Foam(Random random, double seconds, int count, string lowest, int steps, double level = 0.5)

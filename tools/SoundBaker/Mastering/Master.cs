@@ -8,7 +8,7 @@ internal static class Master
     public const double PeakDecibels = -3;
     public const double QuietestDecibels = -13;
     public const double LoudestDecibels = -11;
-    public const double MusicDecibels = -20;
+    public const double MusicDecibels = -26;
 
     private const double StrongestCompression = -0.7;
     private const double StrongestExpansion = 2;
@@ -21,7 +21,7 @@ internal static class Master
         const int overlap = Sound.Rate / 10;
         var gain = (float)Math.Pow(10, (MusicDecibels - Loudness.Average(sound)) / 20);
         var extended = new Sound(Extend(sound.Left), Extend(sound.Right)).Each(sample => sample * gain);
-        return ToPeak(Dynamics.Limit(extended, HighestPeak).Trim(overlap, sound.Length));
+        return Dynamics.Limit(extended, HighestPeak).Trim(overlap, sound.Length);
 
         static float[] Extend(ReadOnlySpan<float> loop) => [.. loop[^overlap..], .. loop, .. loop[..overlap]];
     }

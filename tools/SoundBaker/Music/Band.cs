@@ -11,9 +11,12 @@ internal static class Band
         ["guitar"] = new(0.32, -0.30, 0.22, "G3", (hertz, force, _) => PluckedString.Nylon(hertz, force, 2.2)),
         ["solo"] = new(0.66, -0.08, 0.35, "C4", (hertz, force, seconds) => Damped(PluckedString.Nylon(hertz, force, 2.8, finger: 0.3), seconds + 0.1)) { LateSeconds = 0.008 },
         ["harp"] = new(0.18, 0.30, 0.45, "G3", (hertz, force, _) => PluckedString.Nylon(hertz, force, 3.2, finger: 0.45)),
-        ["ukulele"] = new(0.60, -0.40, 0.18, "G4", (hertz, force, seconds) => Damped(PluckedString.Nylon(hertz, force, 1.1, finger: 0.18), seconds * 0.7)),
+        ["ukulele"] = new(0.60, -0.40, 0.18, "G3", (hertz, force, seconds) => Damped(PluckedString.Nylon(hertz, force, 1.1, finger: 0.18), seconds * 0.7)),
         ["pizzicato"] = new(0.80, 0.42, 0.40, "G3", (hertz, force, _) => PluckedString.Pizzicato(hertz, force)),
-        ["bass"] = new(0.43, 0, 0.06, "E3", (hertz, force, seconds) => Bass.Soft(hertz, seconds, force)) { LateSeconds = 0.004 },
+        // A guitar plays along an octave higher: that is all that laptops let through of the bass.
+        ["bass"] = new(0.43, 0, 0.06, "E3", (hertz, force, seconds) => Bass
+            .Soft(hertz, seconds, force)
+            .Add(Damped(PluckedString.Nylon(2 * hertz, force, 1.6), seconds), level: 0.63)) { LateSeconds = 0.004 },
     };
 
     /// <summary>The drummer has strokes instead of notes.</summary>

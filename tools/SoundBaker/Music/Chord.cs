@@ -1,6 +1,6 @@
 namespace Pelorin.SoundBaker.Music;
 
-/// <summary>A bass note and the tones above it. Only the bass may leave the scale, to F: every note of the scale is at home over it.</summary>
+/// <summary>A bass note and the tones above it. Chords may leave the scale of the tunes, to F and B.</summary>
 internal sealed record Chord(int Bass, IReadOnlyList<int> Tones)
 {
     private static readonly Dictionary<string, Chord> Chords = new()
@@ -8,13 +8,14 @@ internal sealed record Chord(int Bass, IReadOnlyList<int> Tones)
         ["C"] = Of("C", "C E G"),
         ["C6"] = Of("C", "C E G A"),
         ["C9"] = Of("C", "D E G"),
-        ["Dm"] = Of("D", "D A C E"),
-        ["Em"] = Of("E", "E G D"),
-        ["F"] = Of("F", "A C E G"),
+        ["Dm"] = Of("D", "D F A C"),
+        ["Em"] = Of("E", "E G B"),
+        ["F"] = Of("F", "F A C"),
         ["F6"] = Of("F", "A C D"),
-        ["G"] = Of("G", "G A C D"),
+        ["G"] = Of("G", "G B D"),
+        ["G7"] = Of("G", "G B D F"),
         ["G6"] = Of("G", "G D E"),
-        ["Am"] = Of("A", "A C E G"),
+        ["Am"] = Of("A", "A C E"),
     };
 
     /// <summary>Reads a name like "Am", or "C/E" with a bass of its own; null if there is no such chord.</summary>

@@ -37,6 +37,7 @@ internal static class Tuning
         'F' => 5,
         'G' => 7,
         'A' => 9,
+        'B' => 11,
         _ => throw new FormatException($"There is no note {note}."),
     }) + 12 * (note[1] - '0');
 
