@@ -25,7 +25,8 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
     public void Refill()
     {
         events.Begin(BoardStage.Refill);
-        if (!NextIsFree)
+        var wasBought = NextIsFree;
+        if (!wasBought)
         {
             Count++;
             events.Add(BoardEventKind.RefillCounted, Count);
@@ -35,7 +36,26 @@ internal sealed class Refills(Board board, BoardEvents events, BoardRandom rando
         NextIsFree = false;
         for (var column = 0; column < Grid.Columns; column++)
         {
-            FillFromAbove(board.Level.Column(column));
+            if (wasBought)
+            {
+                FillWhole(board.Level.Column(column));
+            }
+            else
+            {
+                FillFromAbove(board.Level.Column(column));
+            }
+        }
+    }
+
+    /// <summary>Also below soap that hangs at the top: who has paid for turns must have something to pop.</summary>
+    private void FillWhole(ReadOnlySpan<short> cells)
+    {
+        foreach (var cell in cells)
+        {
+            if (board[cell] is null)
+            {
+                Spawn(new(BubbleColor.Random, BubbleType.Normal), cell);
+            }
         }
     }
 

@@ -40,6 +40,7 @@ public sealed class DoubleClickTests
                 new(default), overrides: PopupOverrides.WithPrefabName($"{default(ContentProgressType)}Popup")),
             () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }),
             () => stage.Popups.OpenPopup<NoPaymentPopup>(),
+            () => stage.Popups.OpenPopup<PiggyBankPopup>(),
             () => stage.Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(new()),
             () => stage.Popups.OpenPopup<StorePopup, StorePopupData>(
                 new(new("", Price: 1, "€1", "A bone", Description: "", "EUR"), Buy: () => { }, Closed: () => { })),
@@ -64,6 +65,8 @@ public sealed class DoubleClickTests
             () => stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()),
             () => stage.Popups.OpenPopup<BoosterPopup>(),
             () => OpenWithPatient(levelsWon: 1, treatments => treatments.OpenWarningPopup()),
+            () => stage.Popups.OpenPopup<BoosterOfferPopup, BoosterOfferPopupData>(
+                new() { RewardIdentifier = "com.vostrel.pelorin.booster_offer_1", BoosterReward = new(RewardType.Hammer, 8, DisplayType.BigItem) }),
             () => stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("dynamite", 2) }),
         ]);
 

@@ -24,6 +24,15 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void Bought_turns_fill_the_board_also_below_soap_that_hangs_at_the_top()
+    {
+        var play = Begin("4: P V P V sO sG");
+        play.BuyRefill();
+
+        Assert.Equal(6, play.Board.Count(BubbleType.Normal) + play.Board.Count(BubbleType.SoapBubble));
+    }
+
+    [Fact]
     public void A_full_board_without_a_group_is_lost_once_nothing_moves_or_flies_any_more()
     {
         var play = Begin("4: P V b1 O", Collect(5, BubbleType.Blocker));

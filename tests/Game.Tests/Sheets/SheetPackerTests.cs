@@ -21,6 +21,8 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]
     [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
     [InlineData("GameConstants", "[]", 1, "without a row")]
+    [InlineData("StorePackages", "[\n{ \"packageName\": \"com.vostrel.pelorin.diamonds_1\" }]", 2, "needs a price")]
+    [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\",\n\"Cost\": { \"CurrencyType\": \"Stars\", \"Amount\": 3 } }]", 2, "coins or diamonds")]
     public void TellsWhereTheFaultIs(string sheet, string text, int line, string problem)
     {
         var file = Path.Combine(folder, $"{sheet}.json");
@@ -28,6 +30,24 @@ public sealed class SheetPackerTests : IDisposable
         var faults = AllChecks.FindFaults(new Sheets(folder, Packed), Path.Combine(Packed, "../texts/en.json"));
         Assert.Contains(faults, fault => fault.File == file && fault.Line == line && fault.Problem.Contains(problem));
     }
+
+    [Theory]
+    [InlineData("Hammer", 3, 750, "smaller packages")]
+    [InlineData("Hammer", 3, 600, null)]
+    [InlineData("Hammer", 3, 0, "coins or diamonds")]
+    public void MoreOfAThingIsNeverDearer(string good, int amount, int coins, string? problem)
+    {
+        Write("ShopCategories", """[{ "Id": 0, "Name": "coins", "Items": [{ "PackageIdentifier": "one" }, { "PackageIdentifier": "more" }] }]""");
+        Write("Rewards", $$"""
+            [{ "Id": 1, "Identifier": "one", "Rewards": [{ "Identifier": "{{good}}", "Value": 1 }], "Cost": { "CurrencyType": "Coins", "Amount": 200 } },
+            { "Id": 2, "Identifier": "more", "Rewards": [{ "Identifier": "{{good}}", "Value": {{amount}} }], "Cost": { "CurrencyType": "Coins", "Amount": {{coins}} } }]
+            """);
+        var faults = Prices.FindFaults(new Sheets(folder, Packed)).Where(fault => fault.File.EndsWith("Rewards.json")).ToList();
+        Assert.Equal(problem != null, faults.Count > 0);
+        Assert.All(faults, fault => Assert.Contains(problem!, fault.Problem));
+    }
+
+    private void Write(string sheet, string text) => File.WriteAllText(Path.Combine(folder, $"{sheet}.json"), text);
 
     [Fact]
     public void WhatIsShippedHasNoFault() =>

@@ -41,6 +41,25 @@ public sealed class PurchaseTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    [Fact]
+    public void PiggyBank()
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 10)]);
+        for (var level = 0; level < 12; level++)
+        {
+            Account.IncreaseCurrentPiggyBankAmount();
+        }
+
+        stage.Popups.OpenPopup<PiggyBankPopup>();
+        stage.Look("piggy-bank");
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        stage.Look("payment-wait");
+        ClickInStore("green");
+        Assert.Equal(160, Bought);
+        Assert.Equal(100, Account.GetCurrentPiggyBankAmount());
+    }
+
     private void ClickInStore(string button)
     {
         stage.Click(stage.Popups.Get<StorePopup>()!.Node.GetAllInChildren<Button>().Single(control => control.Node.Name == button));

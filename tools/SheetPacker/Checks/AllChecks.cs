@@ -11,6 +11,7 @@ internal static class AllChecks
             .. References.FindFaults(sheets),
             .. Levels.FindFaults(sheets),
             .. Events.FindFaults(sheets),
+            .. Prices.FindFaults(sheets),
             .. Texts.FindFaults(sheets, packedTexts),
         ];
 }

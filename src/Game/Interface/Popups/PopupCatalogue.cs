@@ -18,6 +18,7 @@ internal static class PopupCatalogue
         Add<AnimalTreatmentTeaserPopup>();
         Add<AnimalTreatmentTutorialPopup>();
         Add<AnimalTreatmentWonPopup>();
+        Add<BoosterOfferPopup>();
         Add<BoosterPopup>();
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();
@@ -31,6 +32,7 @@ internal static class PopupCatalogue
         Add<LootboxPopup>();
         Add<NoPaymentPopup>();
         Add<PaymentWaitPopup>();
+        Add<PiggyBankPopup>();
         Add<Popup>();
         Add<RewardPopup>();
         Add<SDKAndroidDefaultPopup>();

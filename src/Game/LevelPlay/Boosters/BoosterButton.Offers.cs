@@ -2,17 +2,24 @@ namespace Pelorin.BubbleMinigame;
 
 public sealed partial class BoosterButton
 {
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    /// <summary>An offer once for each kind, and later the shop.</summary>
     private void OfferMore()
     {
-        var payment = ServiceManager.GetService<PLPaymentService>();
-        if (payment.HasShop)
+        var id = $"com.vostrel.pelorin.booster_offer_{(int)BoosterType}";
+        if (!Boosters.BoosterOfferAlreadyOffered(BoosterType)
+            && Boosters.BoosterOfferIsAllowedInLevel(BoosterType)
+            && ServiceManager.GetService<RewardService>().GetRewardsWithCost(id)?.Rewards is [var booster, ..])
         {
-            payment.ShowBoosters();
+            if (!Popups.IsOpenOrPending<BoosterOfferPopup>())
+            {
+                Popups.EnqueuePopup<BoosterOfferPopup, BoosterOfferPopupData>(new() { BoosterReward = booster, RewardIdentifier = id });
+            }
+
+            return;
         }
-        else if (Runtime.Tweens.Count(this) == 0)
-        {
-            ServiceManager.GetService<PLAudioService>().PlayUISound(SoundEnum.ButtonDeny);
-            Sheet.ShakePosition(new Vector2(12, 0), 0.3f).SetTag(this);
-        }
+
+        ServiceManager.GetService<PLPaymentService>().ShowBoosters();
     }
 }

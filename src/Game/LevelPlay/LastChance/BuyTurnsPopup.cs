@@ -104,19 +104,12 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
             return;
         }
 
-        if (!Currencies.CanAfford(currency, price))
+        if (!Currencies.TryBuy(currency, price, () => GrantRefillRewards(currency)))
         {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
             return;
         }
 
         refillActive = true;
-        if (currency == CurrencyType.Diamonds && CanBonusItemBeBought())
-        {
-            GrantRefillRewards();
-        }
-
-        Currencies.SubtractCurrency(currency, price);
         ServiceManager.GetService<BubbleService>().ClearAllBubblesAfterRefillBought((int)currency);
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.PayedRefill, SoundBus.UI, volume: 1, playSoundEffectOnce: true);
         ClosePopup();
@@ -134,9 +127,10 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
         }
     }
 
-    private void GrantRefillRewards()
+    private void GrantRefillRewards(CurrencyType currency)
     {
-        foreach (var reward in BonusRewards)
+        var hasBonus = currency == CurrencyType.Diamonds && CanBonusItemBeBought();
+        foreach (var reward in hasBonus ? BonusRewards : [])
         {
             ServiceManager.GetService<InterfaceService>().MoveRefillBonusItem(bonusItem.Position, reward);
             reward.GrantReward();

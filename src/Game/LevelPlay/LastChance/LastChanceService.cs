@@ -27,13 +27,13 @@ public sealed partial class LastChanceService : Component, IService
     {
         Boosters.BoosterSelected += RegisterClick;
         Boosters.BoosterUsed += EndOffer;
-        Popups.PopupOpened += Pause;
+        Popups.PopupOpening += Pause;
         Popups.PopupClosed += GoOn;
     }
 
     public void OnUnRegister()
     {
-        Popups.PopupOpened -= Pause;
+        Popups.PopupOpening -= Pause;
         Popups.PopupClosed -= GoOn;
         Node.Destroy();
     }

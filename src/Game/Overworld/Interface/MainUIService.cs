@@ -69,6 +69,8 @@ public sealed partial class MainUIService : Component, IService
         TaskPopup.Enqueue();
     }
 
+    public void OnPiggyBankButtonClicked() => Popups.OpenPopup<PiggyBankPopup>();
+
     /// <summary>The shop, where diamonds are sold.</summary>
     public void OnShowBankWindow(bool scrollToBottom) => Shop.OnShowBankWindow(CurrencyType.Diamonds, scrollToBottom, swapUI: false);
 

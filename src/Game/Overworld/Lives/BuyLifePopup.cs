@@ -52,18 +52,9 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
             return;
         }
 
-        if (!Lives.LifesFull())
+        if (Lives.LifesFull() || Currencies.TryBuy(currency, amount, () => Lives.CurrentLifeAmount += Data.LifeAmount))
         {
-            if (!Currencies.CanAfford(currency, amount))
-            {
-                ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
-                return;
-            }
-
-            Currencies.SubtractCurrency(currency, amount);
-            Lives.CurrentLifeAmount += Data.LifeAmount;
+            OnClickClose();
         }
-
-        OnClickClose();
     }
 }

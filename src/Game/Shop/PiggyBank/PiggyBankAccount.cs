@@ -36,7 +36,19 @@ public static class PiggyBankAccount
         /// <summary>The level that must be won.</summary>
         public int PiggyBankUnlockId => account.Constants.PiggyBankUnlockId;
 
-        public int GetCurrentPiggyBankAmount() => account.GenericGet("PiggyBankAmount", account.PiggyBankMin);
+        /// <summary>Never less than its price is worth.</summary>
+        public int GetCurrentPiggyBankAmount() => Math.Max(account.PiggyBankMin, account.GenericGet("PiggyBankAmount", 0));
+
+        /// <summary>From 0 to 1, of what winning levels can add.</summary>
+        public float PiggyBankFill => Math.Clamp(
+            (float)(account.GetCurrentPiggyBankAmount() - account.PiggyBankMin) / Math.Max(1, account.PiggyBankMax - account.PiggyBankMin), 0, 1);
+
+        /// <summary>What the player saw in it last, since the game was started.</summary>
+        public int? PiggyBankAmountSeen
+        {
+            get => Unsaved.PiggyBankAmountSeen;
+            set => Unsaved.PiggyBankAmountSeen = value;
+        }
 
         public bool PiggyBankUnlocked() => account.GetFinishedLevels().Contains(account.PiggyBankUnlockId);
 
@@ -48,7 +60,9 @@ public static class PiggyBankAccount
                 return;
             }
 
-            var amount = Math.Min(account.GetCurrentPiggyBankAmount() + account.Constants.PiggyBankGainPerLevel, account.PiggyBankMax);
+            // It keeps what it got while it could hold more.
+            var before = account.GetCurrentPiggyBankAmount();
+            var amount = Math.Max(before, Math.Min(before + account.Constants.PiggyBankGainPerLevel, account.PiggyBankMax));
             account.GenericSet("PiggyBankAmount", amount, save: true);
             account.OnPiggyBankIncreased?.Invoke();
         }
@@ -59,12 +73,14 @@ public static class PiggyBankAccount
             account.OnPiggyBankReset?.Invoke();
         }
 
-        public bool PiggyBankIsFull() => account.GetCurrentPiggyBankAmount() == account.PiggyBankMax;
+        public bool PiggyBankIsFull() => account.GetCurrentPiggyBankAmount() >= account.PiggyBankMax;
     }
 
     private sealed class Memory
     {
         public bool PiggyBankOpened { get; set; }
+
+        public int? PiggyBankAmountSeen { get; set; }
 
         public Action? OnPiggyBankIncreased { get; set; }
 

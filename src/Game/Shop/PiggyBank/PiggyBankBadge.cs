@@ -1,19 +1,108 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The pig, which is fed by won levels.</summary>
+/// <summary>The pig, which is fed by won levels. Diamonds fall into it when the player comes back from one.</summary>
 public sealed class PiggyBankBadge : SideMenuBadge
 {
+    private const int MostDiamonds = 8;
+    private const float SecondsBetween = 0.14f;
+    private const float FallSeconds = 0.4f;
+
+    /// <summary>Where no star comes that the diamonds would follow.</summary>
+    private const float LongestWaitSeconds = 6;
+
+    private readonly ParticleSystem sparkles;
+    private int shown;
+
+    public PiggyBankBadge()
+        : base(Art.Find("piggy-bank/pig"))
+    {
+        sparkles = Sparkles.Build(new UiNode("sparkles", Node) { Size = Vector2.Zero }, 16);
+        Account.OnPiggyBankIncreased += HandleIncrease;
+        Account.OnPiggyBankReset += ShowAll;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckPiggyBankOpen;
+        IsShown = Account.PiggyBankUnlocked();
+        Show(Account.PiggyBankAmountSeen ?? Account.GetCurrentPiggyBankAmount());
+    }
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
     /// <summary>A won level has put something into it.</summary>
     public void HandleIncrease()
     {
+        var diamonds = Math.Min(Account.GetCurrentPiggyBankAmount() - shown, MostDiamonds);
+        if (diamonds <= 0 || !Node.ActiveInHierarchy)
+        {
+            ShowAll();
+            return;
+        }
+
+        Show(Account.GetCurrentPiggyBankAmount() - diamonds);
+        for (var i = 0; i < diamonds; i++)
+        {
+            DropDiamond(i * SecondsBetween);
+        }
     }
 
     /// <summary>One of the diamonds that fall into it has arrived.</summary>
     public void CountDownDia()
     {
+        Show(Math.Min(shown + 1, Account.GetCurrentPiggyBankAmount()));
+        Runtime.Current.Tweens.CompleteAll(Picture.Node);
+        Picture.Node.PunchScale(0.12f, 0.25f, vibrato: 3);
+        if (Account.PiggyBankIsFull())
+        {
+            sparkles.Play();
+        }
     }
 
-    protected override void Clicked()
+    protected internal override void StopListening()
     {
+        Account.OnPiggyBankIncreased -= HandleIncrease;
+        Account.OnPiggyBankReset -= ShowAll;
+        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckPiggyBankOpen;
+    }
+
+    protected override void Clicked() => ServiceManager.GetService<MainUIService>().OnPiggyBankButtonClicked();
+
+    private void DropDiamond(float delay)
+    {
+        var diamond = new UiNode("diamond", Node) { Size = new(52), AnchoredPosition = new(0, 150), LocalScale = Vector2.Zero };
+        diamond.Add(new Image(Art.Find("currency/diamond")) { KeepsAspect = true });
+        new Sequence(diamond)
+            .AppendInterval(delay)
+            .Append(diamond.ScaleTo(1, 0.1f))
+            .Append(diamond.MoveAnchoredYTo(48, FallSeconds - 0.1f).SetEase(Ease.InQuad))
+            .AddComplete(() =>
+            {
+                diamond.Destroy();
+                CountDownDia();
+            });
+    }
+
+    private void ShowAll() => Show(Account.GetCurrentPiggyBankAmount());
+
+    private void Show(int amount)
+    {
+        Account.PiggyBankAmountSeen = shown = amount;
+        Text = amount.ToString();
+        Progress = Account.PiggyBankFill;
+    }
+
+    /// <summary>A full piggy bank shows itself, once in a run of the game.</summary>
+    private void CheckPiggyBankOpen()
+    {
+        if (!Account.PiggyBankUnlocked() || ServiceManager.GetService<CmdListService>().ListRunning)
+        {
+            return;
+        }
+
+        new Sequence(Node).AppendInterval(LongestWaitSeconds).AddComplete(HandleIncrease);
+        if (Account.PiggyBankIsFull() && !Account.PiggyBankOpened)
+        {
+            Account.PiggyBankOpened = true;
+            ServiceManager.GetService<PLPopupService>().EnqueuePopup<PiggyBankPopup>();
+        }
     }
 }

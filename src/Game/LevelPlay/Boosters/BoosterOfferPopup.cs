@@ -1,0 +1,84 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>Sells more of a booster that has run out, once for each kind.</summary>
+public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
+{
+    private int boosterAmountPrePurchase;
+
+    private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private BoosterType Booster => Data.BoosterReward.ConvertRewardTypeToBoosterType();
+
+    /// <summary>None once the player has left the level.</summary>
+    private BoosterButton? Button => ServiceManager.HasService<BoosterService>()
+        ? ServiceManager.GetService<BoosterService>().GetSpecificBoosterButton(Booster)
+        : null;
+
+    protected override void OnBeforeOpen()
+    {
+        if (!Payment.IsWorking)
+        {
+            ForceCloseInstant();
+            ServiceManager.GetService<PLPopupService>().EnqueuePopup<NoPaymentPopup>();
+            return;
+        }
+
+        ShowOffer(Payment.GetStorePackageDefinition(Data.RewardIdentifier)?.LocalizedPriceString);
+        Account.AddOfferedBoosterOffer(Booster);
+    }
+
+    /// <summary>The counter waits for the boosters that fly to it.</summary>
+    private void TryBuy()
+    {
+        boosterAmountPrePurchase = Account.GetAvailableBoosters(Booster);
+        Payment.EventPaymentSuccessfully += OnPaymentSuccessful;
+        Payment.EventPaymentError += OnPaymentFailed;
+        Payment.EventPurchaseCanceled += GiveUp;
+        if (Button is { } button)
+        {
+            button.AutomaticCounterUpdateDisabled = true;
+        }
+
+        Payment.Purchase(Data.RewardIdentifier);
+        if (!Payment.PurchasePending)
+        {
+            GiveUp();
+        }
+
+        Close();
+    }
+
+    private void OnPaymentSuccessful(PaymentStorePackageDefinition package)
+    {
+        if (package.Identifier != Data.RewardIdentifier)
+        {
+            return;
+        }
+
+        StopListening();
+        if (ServiceManager.HasService<InterfaceService>())
+        {
+            ServiceManager.GetService<InterfaceService>().BoosterOfferBought(Data.BoosterReward, boosterAmountPrePurchase);
+        }
+    }
+
+    private void OnPaymentFailed(string error) => GiveUp();
+
+    private void GiveUp()
+    {
+        StopListening();
+        if (Button is { } button)
+        {
+            button.AutomaticCounterUpdateDisabled = false;
+        }
+    }
+
+    private void StopListening()
+    {
+        Payment.EventPaymentSuccessfully -= OnPaymentSuccessful;
+        Payment.EventPaymentError -= OnPaymentFailed;
+        Payment.EventPurchaseCanceled -= GiveUp;
+    }
+}
