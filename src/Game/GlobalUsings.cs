@@ -72,6 +72,7 @@ global using Vostrel.Modules.Configuration;
 global using Vostrel.Modules.Input;
 global using Vostrel.Modules.Payment;
 global using Vostrel.Modules.PopupModule;
+global using Vostrel.Quorvath.Utility.UI.Lists;
 global using Vostrel.Services;
 global using Vostrel.Services.Adjust;
 global using Vostrel.Services.Configuration;

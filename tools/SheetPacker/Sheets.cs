@@ -11,10 +11,15 @@ internal sealed class Sheets
 
     private readonly string sourceFolder;
     private readonly string outputFolder;
+    private readonly string? cacheFolder;
     private readonly Dictionary<Type, IReadOnlyList<SheetRow>> rows = [];
 
-    public Sheets(string sourceFolder, string outputFolder)
+    /// <param name="sourceFolder">The sheets as people write them.</param>
+    /// <param name="outputFolder">For the packed ones. Some lie there already.</param>
+    /// <param name="cacheFolder">In its folders other tools leave further rows, in files with the names of the sheets.</param>
+    public Sheets(string sourceFolder, string outputFolder, string? cacheFolder = null)
     {
+        this.cacheFolder = cacheFolder;
         this.sourceFolder = sourceFolder;
         this.outputFolder = outputFolder;
         foreach (var sheet in GameSheet.All)
@@ -73,14 +78,18 @@ internal sealed class Sheets
             return;
         }
 
-        var file = SheetFile.Read(path, rowType);
-        rows[rowType] = file.Rows;
-        Faults.AddRange(file.Faults);
-        if (needsRows && file.Rows.Count == 0)
+        var files = FindFurther(name).Prepend(path).Select(part => SheetFile.Read(part, rowType)).ToList();
+        rows[rowType] = [.. files.SelectMany(file => file.Rows)];
+        Faults.AddRange(files.SelectMany(file => file.Faults));
+        if (needsRows && rows[rowType].Count == 0)
         {
             Faults.Add(new(path, 1, "The game can't be played without a row in here."));
         }
     }
+
+    private IEnumerable<string> FindFurther(string name) => cacheFolder == null
+        ? []
+        : Directory.GetDirectories(cacheFolder).Order(StringComparer.Ordinal).Select(folder => Path.Combine(folder, $"{name}.json")).Where(File.Exists);
 
     private string PackedFile(string name) => Path.Combine(outputFolder, $"{name}.json");
 }

@@ -20,12 +20,16 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
     public IReadOnlyList<TextLine> Texts => texts;
 
     /// <param name="folder">Where its texts are.</param>
-    /// <param name="otherFolders">What is written elsewhere, such as in cutscenes, is in the language that has every text.</param>
-    public static Language Read(string folder, IReadOnlyList<string> otherFolders)
+    /// <param name="cacheFolder">
+    /// Cutscenes, patients and seasons bring their own texts, in the language that has every text: "seasons/seasons.txt" is one of such files.
+    /// </param>
+    public static Language Read(string folder, string cacheFolder)
     {
         var code = Path.GetFileName(folder);
-        IEnumerable<string> folders = code == Complete ? [folder, .. otherFolders] : [folder];
-        return new(code, [.. folders.SelectMany(place => Directory.GetFiles(place, "*.txt").Order(StringComparer.Ordinal)).SelectMany(TextLine.ReadAll)]);
+        var further = code == Complete
+            ? Directory.GetDirectories(cacheFolder).Select(place => Path.Combine(place, $"{Path.GetFileName(place)}.txt")).Where(File.Exists)
+            : [];
+        return new(code, [.. Directory.GetFiles(folder, "*.txt").Concat(further).Order(StringComparer.Ordinal).SelectMany(TextLine.ReadAll)]);
     }
 
     public IEnumerable<Fault> FindFaults(IReadOnlyList<Language> all)

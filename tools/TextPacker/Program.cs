@@ -2,11 +2,11 @@ using Pelorin.TextPacker;
 
 if (args is not ["bake", var source, var output, var cache])
 {
-    Console.Error.WriteLine("usage: TextPacker bake TEXTS OUTPUT CACHE   packs the texts of each language into one file, with those of cutscenes and patients from beside CACHE");
+    Console.Error.WriteLine("usage: TextPacker bake TEXTS OUTPUT CACHE   packs the texts of each language into one file, with those that other tools have left in folders beside CACHE");
     return 2;
 }
 
-var languages = Directory.GetDirectories(source).Order(StringComparer.Ordinal).Select(folder => Language.Read(folder, [Path.Combine(cache, "../cutscenes"), Path.Combine(cache, "../patients")])).ToList();
+var languages = Directory.GetDirectories(source).Order(StringComparer.Ordinal).Select(folder => Language.Read(folder, Path.Combine(cache, ".."))).ToList();
 var faults = languages.SelectMany(language => language.FindFaults(languages)).ToList();
 if (faults.Count > 0)
 {

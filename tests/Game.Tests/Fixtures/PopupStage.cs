@@ -6,8 +6,9 @@ namespace Pelorin.Tests.Ui;
 /// </summary>
 internal sealed class PopupStage
 {
-    public PopupStage(string scene = SceneNames.Environment)
+    public PopupStage(string scene = SceneNames.Environment, Action? prepare = null)
     {
+        Game = new(prepare);
         var isShown = false;
         Game.StepUntil(() => Game.SceneName == SceneNames.Loading && StartedGame.Get<LoadingService>().EveryThingInitialized);
         SkipIntro();
@@ -21,7 +22,7 @@ internal sealed class PopupStage
         }
     }
 
-    public StartedGame Game { get; } = new();
+    public StartedGame Game { get; }
 
     public PLPopupService Popups => StartedGame.Get<PLPopupService>();
 

@@ -36,6 +36,11 @@ internal static class PopupCatalogue
         Add<Popup>();
         Add<RewardPopup>();
         Add<SDKAndroidDefaultPopup>();
+        Add<SeasonpassBuyRankPopup>();
+        Add<SeasonpassBuyTrackPopup>(SeasonpassBuyTrackPopup.DiamondTemplate);
+        Add<SeasonpassEndPopup>();
+        Add<SeasonpassPopup>();
+        Add<SeasonpassStartPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
         Add<StorePopup>();

@@ -21,6 +21,10 @@ public sealed class SeasonpassBadge : SideMenuBadge
 
     protected override void Clicked()
     {
+        if (Season.HasActiveSeason)
+        {
+            ServiceManager.GetService<PLPopupService>().OpenPopup<SeasonpassPopup>();
+        }
     }
 
     private void Show()

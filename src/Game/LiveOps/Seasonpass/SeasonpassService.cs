@@ -1,8 +1,13 @@
 namespace Manager;
 
-/// <summary>Some weeks in which won levels bring points, and points presents.</summary>
-public sealed class SeasonpassService : Component, IService
+/// <summary>Some weeks in which won levels bring points, points open ranks, and every rank has presents.</summary>
+public sealed partial class SeasonpassService : Component, IGameSerializer
 {
+    private static readonly SpriteLibrary Pictures = new("seasons");
+
+    private SaveData saved = new();
+    private SeasonpassTemplate? season;
+
     /// <summary>The player owns another track until the season ends.</summary>
     public event Action<SeasonpassTrack>? PurchasedTrackEvent;
 
@@ -12,44 +17,79 @@ public sealed class SeasonpassService : Component, IService
     /// <summary>A season has begun or ended, or the player has come into the clinic.</summary>
     public event Action? SeasonpassChanged;
 
-    public bool IsUnlocked => false;
+    public bool IsUnlocked => Account.GetFinishedLevels().Contains(Sheets.GetGameConstantTemplate().SeasonpassUnlockLevel);
 
-    public bool HasActiveSeason => false;
+    public bool HasActiveSeason => season != null;
 
-    public string SeasonName => "";
+    /// <summary>Empty where the player is in none.</summary>
+    public string SeasonName => saved.ActivePass ?? "";
 
-    public TimeSpan RemainingTime => TimeSpan.Zero;
+    public TimeSpan RemainingTime => season == null ? TimeSpan.Zero : SeasonCalendar.TimeLeft(season, Now);
 
-    /// <summary>How often the player has lost since the last win.</summary>
-    public int TimesLevelLost => 0;
+    public int MaxTier => Ranks.Count;
 
-    /// <summary>For the level that was won last.</summary>
-    public int LastPointsAwarded => 0;
+    /// <summary>Ranks that the player has reached.</summary>
+    public int UnlockedLevels => Ranks.Reached;
 
-    /// <summary>What the next win brings.</summary>
-    public int AwardedPointsOnWin => 3;
+    public bool HasMaxLevel => Ranks.AreAllReached;
 
-    /// <summary>Something can be fetched.</summary>
-    public bool HasPendingReward => false;
+    public int PointsTowardsNextLevel => Ranks.TowardsNext;
+
+    public int PointsRequiredForNextLevel => Ranks.NeededForNext;
 
     /// <summary>What the season's points look like.</summary>
     public Sprite? CurrencySprite => LoadSeasonCurrencySprite(SeasonName);
 
-    public Sprite? LoadSeasonCurrencySprite(string seasonName) => null;
+    private SeasonRanks Ranks => new(season?.Ranks ?? [], saved.Points);
+
+    private static ConfigWrapper Sheets => ServiceManager.GetService<ConfigWrapper>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
+
+    private static string SceneName => Runtime.Scenes.Active.Name;
+
+    public void OnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingScreenFinished;
+
+    public void OnUnRegister() =>
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingScreenFinished;
+
+    public void OnAllRegistered() => Popups.PopupOpened += ListenForDefeat;
 
     /// <summary>The season of these days, whether the player takes part or not.</summary>
-    public SeasonpassTemplate? GetCurrentSeason() => null;
+    public SeasonpassTemplate? GetCurrentSeason() => SeasonCalendar.FindCurrent(Sheets.GetAllSeasonpassTemplates(), Now);
 
-    public bool HasPurchasedTrack(SeasonpassTrack track) => track == SeasonpassTrack.Free;
+    /// <summary>Points that are missing for a rank, counted from 1.</summary>
+    public int PointsForTargetTier(int tier) => Ranks.MissingFor(tier);
+
+    public Sprite? LoadSeasonCurrencySprite(string seasonName) => seasonName.Length == 0 ? null : Pictures.Find(seasonName, "currency");
+
+    public bool HasPurchasedTrack(SeasonpassTrack track) => saved.PurchasedTracks.Contains(track);
 
     /// <summary>What the track offers goes on only as long as its season.</summary>
     public bool OwnsTrack(SeasonpassTrack track) => HasActiveSeason && HasPurchasedTrack(track);
 
-    /// <summary>For a purchase, whose other effects are saved together with it.</summary>
-    public void SetTrackPurchased(SeasonpassTrack track)
+    /// <summary>Nothing of the season has to wait for the next save.</summary>
+    private void Change(Action changes) => Account.SaveTogether(() =>
     {
-        PurchasedTrackEvent?.Invoke(track);
-        RewardsChanged?.Invoke();
-        SeasonpassChanged?.Invoke();
+        changes();
+        ServiceManager.GetService<SerializationService>().Serialize(this);
+        Account.Save();
+    });
+
+    private void LoadingScreenFinished()
+    {
+        if (SceneName == SceneNames.Environment && IsUnlocked)
+        {
+            ArriveInClinic();
+        }
+        else if (SceneName == SceneNames.Minigame)
+        {
+            ListenForWin();
+        }
     }
 }

@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Vostrel.Quorvath.Utility.UI.Lists;
+
+/// <summary>Says where each element of a list lies and how large the whole is, counted from the upper left corner: what lies lower has a smaller y.</summary>
+public interface IListLayoutController
+{
+    Rectangle GetElementArea(object element, IList list, int index);
+
+    Vector2 GetListSize(IList list);
+}
+
+/// <summary>For elements of one type.</summary>
+public interface IListLayoutController<T> : IListLayoutController
+{
+    Rectangle GetElementArea(T element, IReadOnlyList<T> list, int index);
+
+    Vector2 GetListSize(IReadOnlyList<T> list);
+
+    Rectangle IListLayoutController.GetElementArea(object element, IList list, int index) =>
+        GetElementArea((T)element, CastingList<T>.Of(list), index);
+
+    Vector2 IListLayoutController.GetListSize(IList list) => GetListSize(CastingList<T>.Of(list));
+}

@@ -1,0 +1,83 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>What all popups of a season share: its colours, its picture above the card with somebody in it, and what is in the air.</summary>
+internal sealed class SeasonDress
+{
+    private const float HostScale = 118;
+
+    private static readonly SpriteLibrary Pictures = new("seasons");
+    private static readonly string[] Dyed = ["panel", "ribbon"];
+
+    private readonly PopupFrame frame;
+    private readonly float scale;
+    private readonly Label title;
+    private readonly List<VariantController> colors;
+    private readonly Dictionary<string, UiNode> scenes = [];
+
+    /// <param name="frame">Gets the title, so this comes before all that lies on the card.</param>
+    /// <param name="scale">Of the picture, for cards that leave little room above them.</param>
+    public SeasonDress(PopupFrame frame, float scale = 1)
+    {
+        this.frame = frame;
+        this.scale = scale;
+        title = frame.AddRibbon();
+        colors = [.. Dyed.Select(part => frame.Card.FindChild(part)!.Add<VariantController>())];
+        colors.ForEach(part => part.SetLibrary(Pictures));
+    }
+
+    public void PutOn(string season, string text)
+    {
+        title.Text = text;
+        title.Style = title.Style with { Outline = SeasonLook.Of(season).Dark };
+        colors.ForEach(part => part.TrySetCategory(season));
+        if (!scenes.ContainsKey(season))
+        {
+            scenes.Add(season, BuildScene(season, SeasonLook.Of(season)));
+        }
+
+        foreach (var (name, scene) in scenes)
+        {
+            scene.Active = name == season;
+        }
+    }
+
+    private UiNode BuildScene(string season, SeasonLook look)
+    {
+        var scene = new UiNode(season, frame.Card) { Size = Vector2.Zero, LocalScale = new(scale) };
+        AddAir(scene, look);
+        AddPicture(scene, season, "scene-back");
+        if (look.Host is { } host)
+        {
+            var place = new UiNode($"{host}", scene) { LocalScale = new(HostScale), AnchoredPosition = look.HostPlace };
+            Cast.BuildPortrait(host, place).Show(look.Mood);
+        }
+
+        AddPicture(scene, season, "scene");
+        frame.PutBehind(scene, Vector2.Zero, look.Height * scale);
+        return scene;
+    }
+
+    private static void AddPicture(UiNode scene, string season, string picture)
+    {
+        if (Pictures.Find(season, picture) is { } sprite)
+        {
+            new UiNode(picture, scene) { Size = sprite.Size, Pivot = sprite.Pivot, AnchoredPosition = Vector2.Zero }.Add(new Image(sprite));
+        }
+    }
+
+    private static void AddAir(UiNode scene, SeasonLook look) =>
+        new UiNode("air", scene) { Size = Vector2.Zero, AnchoredPosition = new(0, 600) }.Add(new ParticleSystem
+        {
+            Sprites = Art.FindEffects(look.Falls),
+            StartColor = look.Tint,
+            Loops = true,
+            RatePerSecond = 5,
+            Shape = EmissionShape.Box(new(15, 1), direction: 262, spread: 30),
+            Lifetime = new(7, 10),
+            Speed = new(1, 2.2f),
+            Size = new(0.25f, 0.6f),
+            Angle = new(0, 360),
+            Spin = new(-80, 80),
+            ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 0), (0.1f, 0.9f), (0.7f, 0.9f), (1, 0)),
+        });
+}

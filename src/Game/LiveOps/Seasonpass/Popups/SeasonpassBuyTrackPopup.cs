@@ -1,0 +1,66 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>Sells a second present at every rank, and what else comes with that.</summary>
+public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupData>
+{
+    /// <summary>The template for <see cref="SeasonpassTrack.Diamond"/>.</summary>
+    public const string DiamondTemplate = "SeasonpassBuyDiamondTrackPopup";
+
+    private const int MostInfos = 3;
+
+    private readonly List<(UiNode Row, Label Text)> infos = [];
+    private SeasonDress dress = null!;
+    private PLButton buyButton = null!;
+
+    private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        dress = new(frame);
+        frame.AddCloseButton(OnClickClose);
+        frame.AddPicture(new(300), Art.Find("seasons/basket"));
+        var list = frame.AddInset(spacing: 18);
+        for (var i = 0; i < MostInfos; i++)
+        {
+            infos.Add(AddInfo(list));
+        }
+
+        buyButton = frame.AddMainButton(OnClickBuy);
+    }
+
+    protected override void OnBeforeOpen()
+    {
+        var track = Data.Track.ToString().ToLowerInvariant();
+        dress.PutOn(Season.SeasonName, LocaUtilities.GetTranslation($"popup_seasonpass_{track}_title"));
+        for (var i = 0; i < MostInfos; i++)
+        {
+            SetTranslationOrDisable($"popup_seasonpass_{track}_text_{i + 1}", infos[i]);
+        }
+    }
+
+    private static (UiNode Row, Label Text) AddInfo(PopupSection list)
+    {
+        var row = new UiNode("info", list.Card) { Size = new(720, 84) };
+        row.Place("tick", -318, 0, 64, 64).Add(new Image(Art.Find("interface/badges/green")));
+        Icon.AddTo(row.FindChild("tick"), "check", inset: 6);
+        var text = row.Place("text", 42, 0, 620, 84).Add(new Label
+        {
+            Style = new() { Size = 42, Weight = FontWeight.Bold, Color = Looks.OnCream },
+            SmallestSize = 28,
+            Alignment = new(0, 0.5f),
+        });
+        return (row, text);
+    }
+
+    private static void SetTranslationOrDisable(string key, (UiNode Row, Label Text) info)
+    {
+        info.Row.Active = ServiceManager.GetService<LocalizationService>().HasTranslation(key);
+        info.Text.Text = info.Row.Active ? LocaUtilities.GetTranslation(key) : "";
+    }
+
+    private void OnClickBuy()
+    {
+    }
+}
+
+public sealed record SeasonpassBuyTrackPopupData(SeasonpassTrack Track) : IPopupData;

@@ -1,0 +1,38 @@
+namespace Pelorin.UI.Popups;
+
+/// <summary>A season begins.</summary>
+public sealed class SeasonpassStartPopup : PopupBase
+{
+    private SeasonDress dress = null!;
+    private Label info = null!;
+    private PLButton button = null!;
+
+    private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
+
+    protected internal override void BuildLayout(PopupFrame frame)
+    {
+        dress = new(frame);
+        info = frame.AddText(50);
+        frame.AddPicture(new(190)).Node.Add(new SeasonpassSingleSpriteSetter("currency"));
+        button = frame.AddMainButton(OnClickClose);
+    }
+
+    protected override void OnBeforeOpen()
+    {
+        var name = Season.SeasonName;
+        dress.PutOn(name, LocaUtilities.GetTranslation($"popup_seasonpass_{name}_title"));
+        info.Text = LocaUtilities.GetTranslation($"popup_seasonpass_{name}_start");
+        button.Text = LocaUtilities.GetTranslation("popup_seasonpass_start_button");
+    }
+
+    /// <summary>On to the presents.</summary>
+    protected override void OnBeforeClose()
+    {
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SeasonPassStart, SoundBus.UI, volume: 1);
+        var popups = ServiceManager.GetService<PLPopupService>();
+        if (Season.HasActiveSeason && !popups.IsOpenOrPending<SeasonpassPopup>())
+        {
+            popups.OpenPopup<SeasonpassPopup>();
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+
+namespace Manager;
+
+/// <summary>Seasons begin and end when the player comes into the clinic, and wait with their popups until nothing else is going on there.</summary>
+public sealed partial class SeasonpassService
+{
+    private Routine? waiting;
+
+    /// <summary>Nothing that the player follows.</summary>
+    private static bool IsQuiet =>
+        SceneName == SceneNames.Environment
+        && !(ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning)
+        && !ServiceManager.GetService<TutorialService>().TutorialRunning
+        && !Popups.HasOpenOrPendingPopups();
+
+    /// <summary>The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock.</summary>
+    private bool MustLeave => saved.ActivePass != null
+        && (SeasonCalendar.IsOver(season, Now) || SeasonCalendar.WasBegunTooEarly(season!, Now) && GetCurrentSeason() != null);
+
+    /// <summary>Answers whether the player is in a season now.</summary>
+    public bool CheckForNewSeason()
+    {
+        if (saved.ActivePass != null)
+        {
+            ServiceLogger.Log(this, "Attempted to check for new season while a season was still active.", ServiceLogger.LogTypes.Warning);
+            return true;
+        }
+
+        if (GetCurrentSeason() is not { } current)
+        {
+            return false;
+        }
+
+        StartSeason(current);
+        return true;
+    }
+
+    /// <summary>Answers whether the season will end as soon as the clinic is quiet.</summary>
+    public bool CheckForSeasonEnd()
+    {
+        if (MustLeave)
+        {
+            DelayedAction(LeaveSeason);
+        }
+
+        return MustLeave;
+    }
+
+    private void ArriveInClinic()
+    {
+        if (!CheckForSeasonEnd() && (HasActiveSeason || CheckForNewSeason()))
+        {
+            if (Account.GetAnnouncedSeason() != season!.Start)
+            {
+                DelayedAction(Announce);
+            }
+            else if (hasNewRank)
+            {
+                Popups.EnqueuePopup<SeasonpassPopup>();
+            }
+
+            hasNewRank = false;
+        }
+
+        SeasonpassChanged?.Invoke();
+    }
+
+    /// <summary>Whoever has been in it before, with a clock that has jumped since, goes on where that ended.</summary>
+    private void StartSeason(SeasonpassTemplate next)
+    {
+        Change(() =>
+        {
+            season = next;
+            saved = new() { ActivePass = next.Name, TimesLevelLost = saved.TimesLevelLost };
+            Account.SetSeasonStart(next.Start);
+            if (Account.GetLeftSeason(next.Start) is { } left)
+            {
+                saved.Points = left.Points;
+                saved.PurchasedTracks.AddRange(left.Tracks);
+                saved.CollectedRewards.AddRange(FindPending().Select(present => present.Id));
+                Account.SetAnnouncedSeason(next.Start);
+            }
+        });
+        SeasonpassChanged?.Invoke();
+    }
+
+    private void Announce()
+    {
+        if (season != null)
+        {
+            Account.SetAnnouncedSeason(season.Start);
+            Popups.OpenPopup<SeasonpassStartPopup>();
+        }
+    }
+
+    /// <summary>All that was earned is the player's before anything is said about it.</summary>
+    private void LeaveSeason()
+    {
+        if (!MustLeave)
+        {
+            return;
+        }
+
+        var pending = FindPending();
+        var fitting = LeaveOutLives(pending);
+        if (pending.Count > 0 && fitting.Count == 0)
+        {
+            TellOfFullLives();
+            return;
+        }
+
+        var name = SeasonName;
+        var hasEnded = SeasonCalendar.IsOver(season, Now);
+        Change(() =>
+        {
+            Grant(fitting);
+            if (season != null)
+            {
+                Account.AddLeftSeason(new(season.Start, saved.Points, [.. saved.PurchasedTracks.Distinct()]));
+            }
+
+            saved = new() { TimesLevelLost = saved.TimesLevelLost };
+            season = null;
+        });
+        SeasonpassChanged?.Invoke();
+        if (hasEnded)
+        {
+            Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new(name, () => ShowGranted(fitting, BeginNext)));
+        }
+        else
+        {
+            ShowGranted(fitting, BeginNext);
+        }
+    }
+
+    private void BeginNext()
+    {
+        if (SceneName == SceneNames.Environment && saved.ActivePass == null)
+        {
+            ArriveInClinic();
+        }
+    }
+
+    /// <summary>The last one that was asked for counts.</summary>
+    private void DelayedAction(Action callback)
+    {
+        waiting?.Stop();
+        waiting = Run(WaitForQuiet());
+
+        IEnumerator WaitForQuiet()
+        {
+            do
+            {
+                yield return Wait.Seconds(0.1f);
+            }
+            while (!IsQuiet);
+
+            callback();
+        }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Manager;
+
+/// <summary>Won levels bring points, more for those who lose less.</summary>
+public sealed partial class SeasonpassService
+{
+    private const int MostPointsForWin = 3;
+
+    private bool hasNewRank;
+
+    /// <summary>How often the player has lost since the last win.</summary>
+    public int TimesLevelLost => saved.TimesLevelLost;
+
+    /// <summary>What the next win brings.</summary>
+    public int AwardedPointsOnWin => Math.Max(1, MostPointsForWin - saved.TimesLevelLost);
+
+    /// <summary>For the level that was won last.</summary>
+    public int LastPointsAwarded { get; private set; }
+
+    /// <summary>The level that is played is the one that opens seasons: its win already counts.</summary>
+    public bool IsSeasonpassUnlockLevel =>
+        ServiceManager.HasService<LevelService>()
+        && ServiceManager.GetService<LevelService>().Id == Sheets.GetGameConstantTemplate().SeasonpassUnlockLevel;
+
+    public void AwardPoints(int points)
+    {
+        if (!HasActiveSeason)
+        {
+            ServiceLogger.LogFormatedError(this, "Attempted to award points ({0}) without an active season!", points);
+            return;
+        }
+
+        var before = UnlockedLevels;
+        Change(() => saved.Points += points);
+        ServiceLogger.Log(this, $"Awarding {points} Points. Now at: {saved.Points}");
+        LastPointsAwarded = points;
+        var after = UnlockedLevels;
+        if (after > before)
+        {
+            RewardsChanged?.Invoke();
+            ServiceLogger.Log(this, $"Progressed to level {after}");
+            hasNewRank |= SceneName == SceneNames.Minigame && !IsSeasonpassUnlockLevel;
+        }
+    }
+
+    /// <summary>Visits to animals don't count.</summary>
+    public void RegisterLoss()
+    {
+        if (HasActiveSeason && !Account.IsSpecialLevelDataInUse())
+        {
+            saved.TimesLevelLost++;
+            ServiceLogger.Log(this, $"Registering Loss. Now at: {saved.TimesLevelLost}");
+        }
+    }
+
+    public void OnBeforeSceneChanged()
+    {
+        if (ServiceManager.HasService<EndScreenService>())
+        {
+            ServiceManager.GetService<EndScreenService>().OnSlideOutFinished -= OnLevelWin;
+        }
+    }
+
+    private void ListenForWin()
+    {
+        var end = ServiceManager.GetService<EndScreenService>();
+        end.OnSlideOutFinished -= OnLevelWin;
+        end.OnSlideOutFinished += OnLevelWin;
+    }
+
+    private void ListenForDefeat(PopupBase popup)
+    {
+        if (popup is BuyTurnsPopup lastChance)
+        {
+            lastChance.EventRefillDenied -= RegisterLoss;
+            lastChance.EventRefillDenied += RegisterLoss;
+        }
+    }
+
+    private void OnLevelWin()
+    {
+        if (Account.IsSpecialLevelDataInUse())
+        {
+            return;
+        }
+
+        if (IsUnlocked && HasActiveSeason || IsSeasonpassUnlockLevel && CheckForNewSeason())
+        {
+            var points = AwardedPointsOnWin;
+            saved.TimesLevelLost = 0;
+            AwardPoints(points);
+        }
+    }
+}

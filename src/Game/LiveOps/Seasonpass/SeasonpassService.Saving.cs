@@ -1,0 +1,39 @@
+namespace Manager;
+
+public sealed partial class SeasonpassService
+{
+    /// <summary>It changes with nearly every win, so it is written every time.</summary>
+    public bool Serialized { get => false; set { } }
+
+    public bool DeSerialized { get; set; }
+
+    /// <summary>Nothing while there is no season.</summary>
+    public string Serialize() => saved.ActivePass == null
+        ? ""
+        : JsonText.Write(saved with { PurchasedTracks = [.. saved.PurchasedTracks.Distinct()] });
+
+    public void Deserialize(string text)
+    {
+        saved = text.Length == 0 ? new() : JsonText.Read<SaveData>(text, JsonRules.FillLists) ?? new();
+        season = saved.ActivePass is { } name
+            ? SeasonCalendar.Find(Sheets.GetAllSeasonpassTemplates(), name, Account.GetSeasonStart())
+            : null;
+    }
+
+    /// <summary>The player's way through the running season.</summary>
+    private sealed record SaveData
+    {
+        /// <summary>The name of the season.</summary>
+        public string? ActivePass { get; set; }
+
+        /// <summary>The packages that were paid out.</summary>
+        public List<string> CollectedRewards { get; init; } = [];
+
+        public List<SeasonpassTrack> PurchasedTracks { get; init; } = [SeasonpassTrack.Free];
+
+        public int Points { get; set; }
+
+        /// <summary>Since the last win.</summary>
+        public int TimesLevelLost { get; set; }
+    }
+}
