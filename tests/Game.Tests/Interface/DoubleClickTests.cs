@@ -60,6 +60,14 @@ public sealed class DoubleClickTests
             () => stage.Popups.OpenPopup<StorylinePopup, StorylinePopupData>(
                 new(SheetsOfGame.Get<StorylinesTemplate>(ConfigIds.StorylinesTemplate, 1)!, 0, 0, 0, 1, () => { })),
         ]);
+        Try(SceneNames.Environment, tried,
+        [
+            OpenInSeason(() => stage.Popups.OpenPopup<SeasonpassPopup>()),
+            OpenInSeason(() => stage.Popups.OpenPopup<SeasonpassStartPopup>()),
+            OpenInSeason(() => stage.Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new("winter"))),
+            OpenInSeason(() => stage.Popups.OpenPopup<SeasonpassBuyRankPopup, SeasonpassBuyRankPopupData>(new(1))),
+            OpenInSeason(() => SeasonpassBuyTrackPopup.Open(SeasonpassTrack.Diamond)),
+        ]);
         Try(SceneNames.Minigame, tried,
         [
             () => stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new()),
@@ -73,6 +81,19 @@ public sealed class DoubleClickTests
         var all = typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PopupBase)) && !type.IsAbstract);
         Assert.Empty(all.Except(tried));
     }
+
+    /// <summary>At its top, where the list stands still.</summary>
+    private static Action OpenInSeason(Action open) => () =>
+    {
+        var season = StartedGame.Get<SeasonpassService>();
+        if (!season.HasActiveSeason)
+        {
+            season.CheckForNewSeason();
+            season.AwardPoints(1000);
+        }
+
+        open();
+    };
 
     private void Try(string scene, HashSet<Type> tried, Action[] openings)
     {

@@ -18,6 +18,11 @@ public static class SeasonAccount
 
         public void SetAnnouncedSeason(DateTime start) => account.GenericSet("AnnouncedSeason", start, save: true);
 
+        /// <summary>Bought while there was no season.</summary>
+        public List<SeasonpassTrack> GetTracksAhead() => account.GenericGet<List<SeasonpassTrack>>("SeasonTracksAhead", []);
+
+        public void SetTracksAhead(List<SeasonpassTrack> tracks) => account.GenericSet("SeasonTracksAhead", tracks, save: true);
+
         public LeftSeason? GetLeftSeason(DateTime start) => account.GetLeftSeasons().Find(season => season.Start == start);
 
         public void AddLeftSeason(LeftSeason left) => account.GenericSet(

@@ -74,6 +74,8 @@ public sealed partial class SeasonpassService
             season = next;
             saved = new() { ActivePass = next.Name, TimesLevelLost = saved.TimesLevelLost };
             Account.SetSeasonStart(next.Start);
+            saved.PurchasedTracks.AddRange(Account.GetTracksAhead());
+            Account.SetTracksAhead([]);
             if (Account.GetLeftSeason(next.Start) is { } left)
             {
                 saved.Points = left.Points;

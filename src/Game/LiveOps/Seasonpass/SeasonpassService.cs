@@ -58,7 +58,11 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     public void OnUnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingScreenFinished;
 
-    public void OnAllRegistered() => Popups.PopupOpened += ListenForDefeat;
+    public void OnAllRegistered()
+    {
+        Popups.PopupOpened += ListenForDefeat;
+        ServiceManager.GetService<PLPaymentService>().EventPaymentSuccessfully += OnPaymentSuccess;
+    }
 
     /// <summary>The season of these days, whether the player takes part or not.</summary>
     public SeasonpassTemplate? GetCurrentSeason() => SeasonCalendar.FindCurrent(Sheets.GetAllSeasonpassTemplates(), Now);

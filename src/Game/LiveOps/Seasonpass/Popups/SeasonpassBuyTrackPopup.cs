@@ -12,7 +12,23 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
     private SeasonDress dress = null!;
     private PLButton buyButton = null!;
 
+    private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
+
     private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
+
+    public static void Open(SeasonpassTrack track)
+    {
+        var popups = ServiceManager.GetService<PLPopupService>();
+        if (Payment.IsWorking)
+        {
+            popups.OpenPopup<SeasonpassBuyTrackPopup, SeasonpassBuyTrackPopupData>(
+                new(track), overrides: PopupOverrides.WithPrefabName(DiamondTemplate));
+        }
+        else
+        {
+            popups.OpenPopup<NoPaymentPopup>();
+        }
+    }
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
@@ -36,7 +52,13 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
         {
             SetTranslationOrDisable($"popup_seasonpass_{track}_text_{i + 1}", infos[i]);
         }
+
+        var price = Payment.GetStorePackageDefinition(Season.GetPackage(Data.Track))?.LocalizedPriceString;
+        buyButton.Text = price ?? "ERROR";
+        buyButton.Button.Interactable = price != null;
     }
+
+    protected override void OnBeforeClose() => StopListening();
 
     private static (UiNode Row, Label Text) AddInfo(PopupSection list)
     {
@@ -58,8 +80,24 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
         info.Text.Text = info.Row.Active ? LocaUtilities.GetTranslation(key) : "";
     }
 
+    /// <summary>Whichever way the purchase ends, the player is done here.</summary>
     private void OnClickBuy()
     {
+        Payment.EventPaymentSuccessfully += OnPaymentSuccess;
+        Payment.EventPaymentError += OnPaymentError;
+        Payment.EventPurchaseCanceled += StopListening;
+        Payment.Purchase(Season.GetPackage(Data.Track));
+    }
+
+    private void OnPaymentSuccess(PaymentStorePackageDefinition package) => Close();
+
+    private void OnPaymentError(string message) => Close();
+
+    private void StopListening()
+    {
+        Payment.EventPaymentSuccessfully -= OnPaymentSuccess;
+        Payment.EventPaymentError -= OnPaymentError;
+        Payment.EventPurchaseCanceled -= StopListening;
     }
 }
 

@@ -63,8 +63,7 @@ public sealed partial class SeasonpassEntry : Component
         }
         else if (!isTrackPurchased)
         {
-            ServiceManager.GetService<PLPopupService>().OpenPopup<SeasonpassBuyTrackPopup, SeasonpassBuyTrackPopupData>(
-                new(track), overrides: PopupOverrides.WithPrefabName(SeasonpassBuyTrackPopup.DiamondTemplate));
+            SeasonpassBuyTrackPopup.Open(track);
         }
     }
 }

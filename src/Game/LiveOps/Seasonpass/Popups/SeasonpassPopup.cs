@@ -54,8 +54,7 @@ public sealed partial class SeasonpassPopup : PopupBase, IUniquePopup
         }
     }
 
-    private void BuyPremiumTrack() => Popups.OpenPopup<SeasonpassBuyTrackPopup, SeasonpassBuyTrackPopupData>(
-        new(SeasonpassTrack.Diamond), overrides: PopupOverrides.WithPrefabName(SeasonpassBuyTrackPopup.DiamondTemplate));
+    private static void BuyPremiumTrack() => SeasonpassBuyTrackPopup.Open(SeasonpassTrack.Diamond);
 
     /// <summary>The player sees from the top how much there is to win.</summary>
     private IEnumerator ScrollToRank()
@@ -63,10 +62,15 @@ public sealed partial class SeasonpassPopup : PopupBase, IUniquePopup
         yield return null;
         var content = list.Content;
         var wanted = Math.Max(0, Season.UnlockedLevels * SeasonpassPopupRow.Height - RoomBelowRank);
-        var offset = Math.Min(wanted, Math.Max(0, content.Height - list.Viewport.Height));
+        var goal = new Vector2(0, -Math.Min(wanted, Math.Max(0, content.Height - list.Viewport.Height)));
+        if (Vector2.Distance(content.AnchoredPosition, goal) < 1)
+        {
+            yield break;
+        }
+
         scrollBlocker.Node.Active = true;
         scrollTween.Kill();
-        scrollTween = content.MoveAnchoredTo(new(0, -offset), ScrollSeconds).AddComplete(StopScrolling);
+        scrollTween = content.MoveAnchoredTo(goal, ScrollSeconds).AddComplete(StopScrolling);
     }
 
     private void StopScrolling()
