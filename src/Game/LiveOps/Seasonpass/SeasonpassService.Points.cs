@@ -36,6 +36,7 @@ public sealed partial class SeasonpassService
         var after = UnlockedLevels;
         if (after > before)
         {
+            Report("Level", $"{after}");
             RewardsChanged?.Invoke();
             ServiceLogger.Log(this, $"Progressed to level {after}");
             hasNewRank |= SceneName == SceneNames.Minigame && !IsSeasonpassUnlockLevel;

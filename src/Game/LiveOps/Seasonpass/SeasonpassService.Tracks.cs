@@ -29,6 +29,7 @@ public sealed partial class SeasonpassService
             saved.PurchasedTracks.Add(track);
             lives.CurrentLifeAmount = Math.Min(lives.MaxLifes, lives.CurrentLifeAmount + lives.MaxLifes - usualMaximum);
         });
+        Report("BuyTrack", $"{track}");
         PurchasedTrackEvent?.Invoke(track);
         RewardsChanged?.Invoke();
     }

@@ -77,6 +77,10 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     /// <summary>What the track offers goes on only as long as its season.</summary>
     public bool OwnsTrack(SeasonpassTrack track) => HasActiveSeason && HasPurchasedTrack(track);
 
+    internal static void Report(string target, string item, int diamonds = 0) =>
+        ServiceManager.GetService<PLGameStatsService>().LoggingHandler.Log(
+            value: 1, diamonds, diamonds > 0 ? (int)CurrencyType.Diamonds : 0, "Seasonpass", target, item, forced: false);
+
     /// <summary>Nothing of the season has to wait for the next save.</summary>
     private void Change(Action changes) => Account.SaveTogether(() =>
     {

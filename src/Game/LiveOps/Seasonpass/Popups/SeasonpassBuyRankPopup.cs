@@ -53,6 +53,7 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
             Currencies.SubtractCurrency(CurrencyType.Diamonds, totalCost);
             Season.AwardPoints(requiredPoints);
         });
+        SeasonpassService.Report("BuyLevel", $"{Data.TargetTier}", totalCost);
         Log.Info($"Purchased Seasonpass Level {Data.TargetTier} for {totalCost} Diamonds");
         Popups.Get<SeasonpassPopup>()?.UpdateDisplay();
         Close();
