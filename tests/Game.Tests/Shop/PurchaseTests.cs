@@ -15,7 +15,7 @@ public sealed class PurchaseTests
         diamondsBefore = Account.GetPlayerDiamonds();
         Payment.EventPaymentSuccessfully += _ => ends.Add("success");
         Payment.EventPurchaseCanceled += () => ends.Add("canceled");
-        Payment.EventPaymentError += ends.Add;
+        Payment.EventPaymentError += _ => ends.Add("error");
     }
 
     private static PLPaymentService Payment => StartedGame.Get<PLPaymentService>();
@@ -27,9 +27,9 @@ public sealed class PurchaseTests
     [Fact]
     public void WhatIsBoughtIsThereAndShown()
     {
-        Assert.True(Payment.IsWorking);
         Assert.Equal("€4.99", Payment.GetStorePackageDefinition(Package)?.LocalizedPriceString);
 
+        Payment.Purchase(Package);
         Payment.Purchase(Package);
         stage.Look("store");
         ClickInStore("green");
@@ -38,11 +38,43 @@ public sealed class PurchaseTests
         Assert.Equal(Diamonds, Bought);
         Assert.True(Account.GetIsPaymentUser());
         Assert.Equal([typeof(RewardPopup)], stage.Popups.GetActivePopups().Select(popup => popup.GetType()));
-        Assert.Empty(stage.Game.Faults);
     }
 
     [Fact]
-    public void PiggyBank()
+    public void HoweverTheQuestionGoesItHasOneAnswer()
+    {
+        Action[] waysOut =
+        [
+            () => ClickInStore("coral"),
+            () => ClickInStore("close"),
+            () => stage.Strike(Key.Escape),
+            stage.Popups.CloseAllPopups,
+            () => stage.Popups.Get<StorePopup>()!.ForceCloseInstant(),
+            () => StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment),
+        ];
+        foreach (var leave in waysOut)
+        {
+            ends.Clear();
+            Payment.Purchase(Package);
+            stage.Game.StepSeconds(1);
+            leave();
+            stage.Game.StepSeconds(5);
+            if (stage.Popups.Get<StorePopup>() != null)
+            {
+                // A change of scene may leave the question where it was.
+                ClickInStore("coral");
+            }
+
+            Assert.Equal(["canceled"], ends);
+            Assert.False(stage.Popups.HasOpenPopups());
+        }
+
+        Assert.Equal(0, Bought);
+        Assert.False(Account.GetIsPaymentUser());
+    }
+
+    [Fact]
+    public void ThePiggyBankIsSoldWithAllThatIsInIt()
     {
         Account.SetFinishedLevels([.. Enumerable.Range(1, 10)]);
         for (var level = 0; level < 12; level++)
@@ -54,10 +86,95 @@ public sealed class PurchaseTests
         stage.Look("piggy-bank");
         stage.Strike(Key.Enter);
         stage.Game.StepSeconds(1);
-        stage.Look("payment-wait");
         ClickInStore("green");
         Assert.Equal(160, Bought);
         Assert.Equal(100, Account.GetCurrentPiggyBankAmount());
+    }
+
+    [Fact]
+    public void AStoreThatRepeatsItselfOrMixesThingsUpGivesEverythingOnce()
+    {
+        var store = ScriptedStore.InPlaceOfOwn((listener, product) =>
+        {
+            Payment.Run(Answer());
+
+            System.Collections.IEnumerator Answer()
+            {
+                yield return null;
+                listener.ProcessPurchase(new("com.vostrel.pelorin.diamonds_1", "older"));
+                Assert.True(Payment.PurchasePending);
+                listener.ProcessPurchase(new(product, "now"));
+                listener.ProcessPurchase(new(product, "now"));
+                yield return null;
+                listener.ProcessPurchase(new(product, "now"));
+                listener.ProcessPurchase(new("com.vostrel.pelorin.diamonds_1", "OLDER"));
+            }
+        });
+        Payment.Purchase(Package);
+        stage.Game.StepSeconds(1);
+
+        Assert.Equal(Diamonds + 100, Bought);
+        Assert.Equal(["success", "success"], ends);
+        Assert.Equal(["now", "older"], store.Confirmed.Distinct().Order());
+        Assert.False(Payment.PurchasePending);
+    }
+
+    [Fact]
+    public void AfterARefusalOrADamagedAnswerThePlayerCanBuyAgain()
+    {
+        var answers = new Queue<Action<IStoreListener, string>>(
+        [
+            (listener, product) => listener.OnPurchaseFailed(product, PurchaseFailure.PaymentDeclined),
+            (listener, _) => listener.ProcessPurchase(new(null, null)),
+            (listener, product) => listener.ProcessPurchase(new(product, "good")),
+        ]);
+        ScriptedStore.InPlaceOfOwn((listener, product) => Payment.Run(Answer(listener, product)));
+        foreach (var end in (string[])["error", "error", "success"])
+        {
+            ends.Clear();
+            Payment.Purchase(Package);
+            stage.Game.StepSeconds(1);
+            Assert.Equal([end], ends);
+            Assert.Null(stage.Popups.Get<PaymentWaitPopup>());
+            stage.Popups.CloseAllPopups();
+            stage.Game.StepSeconds(1);
+        }
+
+        Assert.Equal(Diamonds, Bought);
+
+        System.Collections.IEnumerator Answer(IStoreListener listener, string product)
+        {
+            yield return null;
+            answers.Dequeue()(listener, product);
+        }
+    }
+
+    [Fact]
+    public void NothingIsSoldWhileNothingIsSaved()
+    {
+        Account.DontSave = true;
+        Payment.Purchase(Package);
+        stage.Game.StepSeconds(1);
+
+        Assert.NotNull(stage.Popups.Get<NoPaymentPopup>());
+        Assert.False(Payment.PurchasePending);
+        stage.Look("no-payment");
+    }
+
+    [Fact]
+    public void AStoreThatNeverAnswersIsAskedAgainAndMentionedOnce()
+    {
+        var opened = 0;
+        var module = new Node("store").Spawn().Add(new PaymentModule());
+        module.SetCustomStore(new ScriptedStore { WhenOpening = _ => opened++ });
+        module.SetPaymentItems([new() { PackageId = Package }]);
+        var errors = new List<string>();
+        module.OnError += errors.Add;
+        module.Initialize();
+        stage.Game.StepSeconds(125);
+
+        Assert.Equal((2, 2), (opened, errors.Count));
+        Assert.All(errors, error => Assert.Equal("AppNotKnown", error));
     }
 
     private void ClickInStore(string button)

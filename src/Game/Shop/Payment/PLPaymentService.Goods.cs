@@ -47,7 +47,7 @@ public sealed partial class PLPaymentService
     }
 
     protected override bool WasCompletedBefore(PaymentStorePackageDefinition definition) =>
-        Account.GetPaidTransactions().Contains(definition.TransactionID);
+        Account.GetPaidTransactions().Contains(definition.TransactionID, StringComparer.OrdinalIgnoreCase);
 
     protected override void OnPurchaseComplete(PaymentStorePackageDefinition package, PaymentItem? item)
     {

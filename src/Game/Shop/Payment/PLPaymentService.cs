@@ -10,6 +10,7 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     private const int WaitLayer = 10;
 
     private List<PaymentItem>? paymentItems;
+    private bool toldOfClosedStore;
 
     /// <summary>No start of the game waits for the store.</summary>
     public PLPaymentService() => WaitForFullInitialization = false;
@@ -71,7 +72,11 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     protected override void OnPaymentError(string message)
     {
         Log.Error($"OnPaymentError: {message}");
-        if (!Popups.IsOpenOrPending<ErrorPopup>())
+
+        // A store that doesn't open is asked again and again. Players hear of it once.
+        var isKnown = !Module.IsInitialized && toldOfClosedStore;
+        toldOfClosedStore |= !Module.IsInitialized;
+        if (!isKnown && !Popups.IsOpenOrPending<ErrorPopup>())
         {
             Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = message });
         }

@@ -1,0 +1,50 @@
+using Pelorin.Tests.Savegame;
+
+namespace Pelorin.Tests.Shop;
+
+/// <summary>Whenever the game is killed, the next start has the goods once, and the price is paid once.</summary>
+public sealed class PurchaseKillTests
+{
+    private const string Diamonds = "com.vostrel.pelorin.diamonds_2";
+    private const string Coins = "com.vostrel.pelorin.coins_1";
+
+    [Fact]
+    public void BeforeEachStepThatChangesTheDisk()
+    {
+        using var machine = new Machine();
+        var killed = new List<(Machine Machine, bool HasPaid)>();
+        var hasPaid = false;
+        var account = machine.Start();
+        account.SetPlayerCoins(0);
+        account.SetPlayerDiamonds(100);
+        machine.BeforeEachChangeOfTheDisk(() => killed.Add((machine.Copy(), hasPaid)));
+
+        StartedGame.Get<PLPaymentService>().Purchase(Diamonds);
+        machine.StepSeconds(1);
+        StartedGame.Get<PLPopupService>().Get<StorePopup>()!.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "green").Click();
+        hasPaid = true;
+        killed.Add((machine.Copy(), hasPaid));
+        machine.StepSeconds(1);
+        Assert.True(StartedGame.Get<RewardService>().TryBuy(Coins, RewardPopupSource.PremiumShop));
+        machine.StepSeconds(1);
+        killed.Add((machine.Copy(), hasPaid));
+
+        Assert.True(killed.Count > 10, $"{killed.Count} steps are too few for two purchases.");
+        Parallel.ForEach(killed, new ParallelOptions { MaxDegreeOfParallelism = 4 }, moment =>
+        {
+            using var copy = moment.Machine;
+            (int Diamonds, int Coins)[] allowed = moment.HasPaid ? [(375, 0), (350, 750)] : [(100, 0), (375, 0)];
+            var first = OwnedIn(copy);
+            Assert.Contains(first, allowed);
+            copy.Quit();
+            Assert.Equal(first, OwnedIn(copy));
+        });
+    }
+
+    private static (int Diamonds, int Coins) OwnedIn(Machine machine)
+    {
+        var account = machine.Start();
+        Assert.Equal(account.GetPlayerDiamonds() != 100, account.GetIsPaymentUser());
+        return (account.GetPlayerDiamonds(), account.GetPlayerCoins());
+    }
+}
