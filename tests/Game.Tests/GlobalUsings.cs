@@ -56,6 +56,7 @@ global using Pelorin.UI;
 global using Pelorin.UI.Effects;
 global using Pelorin.UI.MainUI;
 global using Pelorin.UI.Popups;
+global using Pelorin.UI.Popups.PremiumShop;
 global using Pelorin.UI.Popups.Storylines;
 global using Pelorin.UI.TabSystem;
 global using Pelorin.UI.Tutorial;

@@ -47,6 +47,8 @@ public sealed class ConfigWrapper : ConfigService
 
     public IReadOnlyList<SeasonpassTemplate> GetAllSeasonpassTemplates() => Rows<SeasonpassTemplate>(ConfigIds.SeasonpassTemplate);
 
+    public IReadOnlyList<ShopCategoriesTemplate> GetAllShopCategories() => Rows<ShopCategoriesTemplate>(ConfigIds.ShopCategoriesTemplate);
+
     public IReadOnlyList<StorylinesTemplate> GetAllStorylines() => Rows<StorylinesTemplate>(ConfigIds.StorylinesTemplate);
 
     public IReadOnlyList<TutorialStepsTemplate> GetAllTutorialStepsTemplates() =>

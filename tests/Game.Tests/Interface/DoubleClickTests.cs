@@ -21,6 +21,7 @@ public sealed class DoubleClickTests
         var tried = new HashSet<Type>();
         Try(SceneNames.Environment, tried,
         [
+            () => StartedGame.Get<PLPaymentService>().OnShowBankWindow(CurrencyType.Coins),
             () => stage.Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(
                 new() { AllowAction = () => { }, CancelAction = () => { }, ShowCloseButton = true }),
             () => stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new() { AllowAction = () => { }, CancelAction = () => { } }),

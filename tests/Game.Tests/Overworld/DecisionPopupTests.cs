@@ -64,14 +64,17 @@ public class DecisionPopupTests
     }
 
     [Fact]
-    public void WhoCantPayLosesNothing()
+    public void WhoCantPayIsLedToTheShopAndBack()
     {
         stage.Account.SetPlayerCoins(10);
         Open();
         Choose(3);
         Place();
         stage.Game.StepSeconds(1);
-        Assert.True(stage.Popups.IsOpenOrPending<DecisionPopup>());
+        Assert.True(stage.Popups.IsOpen<PremiumShopPopup>());
+        stage.Host.Strike(Vostrel.Engine.Input.Key.Escape);
+        stage.Game.StepSeconds(1);
+        Assert.True(stage.Popups.Get<DecisionPopup>() is { IsOpen: true });
         stage.Host.Strike(Vostrel.Engine.Input.Key.Escape);
         stage.Game.StepSeconds(1);
         Assert.Equal((1, 1, 10), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));

@@ -7,11 +7,11 @@ public sealed class PriceButton
     private readonly Image currencyIcon;
     private readonly Label priceText;
 
-    public PriceButton(PopupSection section, ButtonColor color, Action clicked, Vector2 size)
+    public PriceButton(PopupSection section, ButtonColor color, Action clicked, Vector2 size, bool isMainChoice = true)
     {
         var look = section.Looks.Button(color);
         var control = look.Build(section.Card, "price", size);
-        button = PLButton.AddTo(control, isMainChoice: color == ButtonColor.Green);
+        button = PLButton.AddTo(control, isMainChoice: isMainChoice && color == ButtonColor.Green);
         control.Clicked += clicked;
 
         control.Face!.Add(new HorizontalGroup { Spacing = size.Y * 0.08f, Alignment = new(0.5f) });
@@ -33,6 +33,13 @@ public sealed class PriceButton
         priceText.Text = TextConversion.CreateStringWithThousandSeparator(price);
         button.Button.Interactable = ServiceManager.GetService<PLPaymentService>().HasShop
             || ServiceManager.GetService<CurrencyService>().CanAfford(currency, price);
+    }
+
+    /// <summary>For real money.</summary>
+    public void Show(string price)
+    {
+        currencyIcon.Node.Active = false;
+        priceText.Text = price;
     }
 
     /// <summary>There is nothing to buy.</summary>

@@ -34,6 +34,7 @@ internal static class PopupCatalogue
         Add<PaymentWaitPopup>();
         Add<PiggyBankPopup>();
         Add<Popup>();
+        Add<PremiumShopPopup>();
         Add<RewardPopup>();
         Add<SDKAndroidDefaultPopup>();
         Add<SeasonpassBuyRankPopup>();

@@ -3,6 +3,7 @@ namespace Pelorin.UI;
 public sealed partial class MainUIService
 {
     private const float HeaderHeight = 130;
+    private const int AbovePopups = 10000;
     private const float LowestBanner = 620;
     private const float BannerStep = 210;
     private const int MostBanners = 3;
@@ -27,6 +28,16 @@ public sealed partial class MainUIService
     public UiNode GetUiStarTransform() => starIcon;
 
     public UiNode GetUiClipBoardStarTransform() => QuestBoard!.StarIcon;
+
+    /// <summary>Coins and diamonds stay bright and within reach while popups darken everything else.</summary>
+    public void LiftCurrencies(bool isLifted)
+    {
+        foreach (var icon in isBuilt ? [coinIcon, diamondIcon] : Array.Empty<UiNode>())
+        {
+            var counter = icon.Parent!.Get<SortingGroup>()!;
+            (counter.IsLifted, counter.Order) = (isLifted, isLifted ? AbovePopups : 0);
+        }
+    }
 
     protected override void Started()
     {
@@ -84,6 +95,7 @@ public sealed partial class MainUIService
     private static UiNode AddCounter(UiNode bar, CurrencyType type, float left, float width)
     {
         var pill = BasicPlayerCurrencyUI.Build(bar, type, width);
+        pill.Add(new SortingGroup { Layer = Layer.Popups });
         pill.Pivot = new(0, 0.5f);
         pill.AnchorTo(0, 1).AnchoredPosition = new(left, -HeaderHeight / 2);
         return (UiNode)pill.FindChild("icon")!;

@@ -86,13 +86,20 @@ public sealed partial class RewardService
             new(paid, source, headerKey, contentKey), popup => popup.OnRewardsGranted = onRewardsGranted);
 
     /// <summary>Gives a box and begins with its opening.</summary>
-    public void GiveLootboxWithoutRewardPopup(RewardType lootboxType, int amount, Action? onRewardsGranted = null)
+    public void GiveLootboxWithoutRewardPopup(RewardType lootboxType, int amount, Action? onRewardsGranted = null) =>
+        OpenLootbox(GrantLootbox(lootboxType, amount), onRewardsGranted);
+
+    /// <summary>The player owns what is in it, and opens it later.</summary>
+    public Reward GrantLootbox(RewardType lootboxType, int amount)
     {
         var lootbox = new Reward(lootboxType, amount, DisplayType.SmallItem);
         lootbox.SetOwnRewards();
         lootbox.GrantReward();
-        Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(onRewardsGranted, lootbox, GiveOutReward: true));
+        return lootbox;
     }
+
+    public void OpenLootbox(Reward lootbox, Action? onRewardsGranted = null) =>
+        Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(onRewardsGranted, lootbox, GiveOutReward: true));
 
     private static void Grant(IReadOnlyList<Reward> paid, RewardPopupSource source, string identifier) => Account.SaveTogether(() =>
     {

@@ -22,6 +22,7 @@ internal static class AssetKeys
         assets.Map("Assets/Art/Artworks", "story");
         ExplainRewards(assets);
         ExplainDailyRewards(assets);
+        ExplainShop(assets);
         assets.Map("Sprites/BubbleShadow", "level/shadows/piece");
         assets.Map("Assets/Art/Tutorial/TutorialPopupSpriteAtlas.spriteatlas", "lessons");
         assets.Map("Assets/Art/Intro/IntroImage1.png", "story/intro-1");
@@ -30,20 +31,35 @@ internal static class AssetKeys
         RoomArt.Explain(assets);
     }
 
+    /// <summary>Things as they are, without the signs that rewards carry.</summary>
+    private static void ExplainShop(AssetLibrary assets)
+    {
+        assets.Map("Sprites/Shop", "shop");
+        assets.Map("Sprites/Coin", "currency/coin");
+        assets.Map("Sprites/Diamond", "currency/diamond");
+        assets.Map("Sprites/NoColorDynamite", "level/powerups/dynamite");
+        assets.Map("Sprites/RandomColorBomb", "level/powerups/color-bomb-any");
+        assets.Map("Sprites/RandomCrossColorChanger", "level/powerups/paint-any");
+    }
+
     private static void ExplainRewards(AssetLibrary assets)
     {
         foreach (var kind in Enum.GetNames<RewardType>())
         {
-            if (kind.EndsWith("Box"))
+            var isBox = kind.EndsWith("Box");
+            var picture = isBox ? "boxes/" + kind[..^3].ToLowerInvariant() : "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind);
+            assets.Map($"Sprites/RewardIcons/{kind}", picture);
+            if (!kind.EndsWith("Currency"))
             {
-                var box = "boxes/" + kind[..^3].ToLowerInvariant();
-                assets.Map($"Sprites/RewardIcons/{kind}", box);
-                assets.Map($"Sprites/OpenedBoxes/{kind}", box + "-open");
+                assets.Map($"Sprites/{kind}", picture);
+            }
+
+            if (isBox)
+            {
+                assets.Map($"Sprites/OpenedBoxes/{kind}", picture + "-open");
             }
             else
             {
-                var picture = "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind);
-                assets.Map($"Sprites/RewardIcons/{kind}", picture);
                 ExplainDailyReward(assets, kind, picture);
             }
         }

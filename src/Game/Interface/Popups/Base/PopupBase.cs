@@ -42,7 +42,7 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
     /// <summary>What leaves the screen in the clinic while the popup is there, such as <see cref="ClinicBars.SideMenu"/>.</summary>
     public virtual ClinicBars HiddenInClinic => ClinicBars.None;
 
-    /// <summary>Whether a level shows the player's coins and diamonds meanwhile, in place of its own numbers.</summary>
+    /// <summary>Whether the player's coins and diamonds stay bright meanwhile; in a level they take the place of its own numbers.</summary>
     public virtual bool ShowsCurrencies => false;
 
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();

@@ -3,7 +3,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>Asks the player something. It closes first and does what was chosen then.</summary>
 public sealed partial class AllowCancelPopup : PopupBase<AllowCancelPopupData>, IUniquePopup
 {
-    public override bool ShowsCurrencies => true;
+    public override bool ShowsCurrencies => ServiceManager.HasService<InterfaceService>();
 
     public override void OnClickClose()
     {

@@ -15,10 +15,16 @@ internal sealed class RoomForPopups(PopupModule module)
     public void Refresh()
     {
         var wishes = module.OpenedPopups.OfType<PopupBase>().Where(static popup => popup.IsOpening || popup.IsOpen).ToList();
-        HideInClinic(wishes.Aggregate(ClinicBars.None, static (bars, popup) => bars | popup.HiddenInClinic));
+        var showsCurrencies = wishes.Exists(static popup => popup.ShowsCurrencies);
+        var bars = wishes.Aggregate(ClinicBars.None, static (bars, popup) => bars | popup.HiddenInClinic);
+        HideInClinic(showsCurrencies ? bars & ~ClinicBars.Header : bars);
         if (ServiceManager.HasService<InterfaceService>())
         {
-            ServiceManager.GetService<InterfaceService>().SwapUI(wishes.Exists(static popup => popup.ShowsCurrencies));
+            ServiceManager.GetService<InterfaceService>().SwapUI(showsCurrencies);
+        }
+        else if (ServiceManager.HasService<MainUIService>())
+        {
+            ServiceManager.GetService<MainUIService>().LiftCurrencies(showsCurrencies);
         }
     }
 

@@ -6,6 +6,9 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     /// <summary>Called once, when the player has seen everything and the popup is gone.</summary>
     public Action? OnRewardsGranted { get; set; }
 
+    /// <summary>Who has just bought something sees the price go.</summary>
+    public override bool ShowsCurrencies => Data.Source == RewardPopupSource.PremiumShop;
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private bool IsGift => Data.Source == RewardPopupSource.Gift;
