@@ -26,6 +26,7 @@ public sealed class DoubleClickTests
                 new() { AllowAction = () => { }, CancelAction = () => { }, ShowCloseButton = true }),
             () => stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new() { AllowAction = () => { }, CancelAction = () => { } }),
             () => stage.Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new()),
+            () => StartedGame.Get<StarterPackagesService>().ShowStarterPackagePopup(),
             () => stage.Popups.OpenPopup<Popup, PopupData>(new("Hello", "")),
             () => stage.Popups.ShowSimplePopup(new() { Buttons = [new SubmitButtonData(), new DeclineButtonData()] }),
             () =>
@@ -60,6 +61,12 @@ public sealed class DoubleClickTests
             () => StartedGame.Get<EnvironmentService>().GetCurrentPLAssets().First(thing => thing.Data.Name == "Foyer/sofa").OpenChangeVariantPopup(canCancel: true),
             () => stage.Popups.OpenPopup<StorylinePopup, StorylinePopupData>(
                 new(SheetsOfGame.Get<StorylinesTemplate>(ConfigIds.StorylinesTemplate, 1)!, 0, 0, 0, 1, () => { })),
+            () => StartedGame.Get<DailyLoginRewardService>().GiveDailyRewardForDayInRow(1),
+            () => StartedGame.Get<FirstPaymentBonusService>().OpenPopup(),
+            () => stage.Popups.OpenPopup<HotDealsPopup, HotDealsPopupData>(Offers.SaturdayBasket()),
+            () => stage.Popups.OpenPopup<StoryChallengeStartPopup, StoryChallengePopupData>(Offers.Challenge(watched: 1)),
+            () => stage.Popups.OpenPopup<StoryChallengeWonPopup, StoryChallengeWonPopupData>(new(1, Offers.Challenge(3).RewardIdentifier)),
+            () => stage.Popups.OpenPopup<StoryChallengeLostPopup>(),
         ]);
         Try(SceneNames.Environment, tried,
         [

@@ -14,4 +14,57 @@ public sealed class PresentLookTests
         StartedGame.Get<DailyLoginRewardService>().GiveDailyRewardForDayInRow(day);
         stage.Look($"daily-login-{day}");
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(6)]
+    public void HotDeal(int number)
+    {
+        stage.Popups.OpenPopup<HotDealsPopup, HotDealsPopupData>(Offers.SaturdayBasket($"com.vostrel.pelorin.hotdeal_{number}"));
+        stage.Look($"hot-deal-{number}");
+    }
+
+    [Fact]
+    public void StarterPackages()
+    {
+        foreach (var package in StartedGame.Get<ConfigWrapper>().GetStarterPackagesConfig())
+        {
+            stage.Popups.OpenPopup<StarterPackagePopup, StarterPackagePopupData>(new(package));
+            stage.Look("starter-" + package.StarterPackageId);
+            stage.Popups.Get<StarterPackagePopup>()!.ForceCloseInstant();
+        }
+    }
+
+    [Fact]
+    public void FirstPayment()
+    {
+        StartedGame.Get<FirstPaymentBonusService>().OpenPopup();
+        stage.Look("first-payment");
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    [InlineData(1, 2)]
+    public void Challenge(int id, int watched)
+    {
+        stage.Popups.OpenPopup<StoryChallengeStartPopup, StoryChallengePopupData>(Offers.Challenge(watched, id));
+        stage.Look($"challenge-{id}-{watched}");
+    }
+
+    [Fact]
+    public void ChallengeWon()
+    {
+        stage.Popups.OpenPopup<StoryChallengeWonPopup, StoryChallengeWonPopupData>(new(1, Offers.Challenge(3).RewardIdentifier));
+        stage.Look("challenge-won");
+    }
+
+    [Fact]
+    public void ChallengeLost()
+    {
+        stage.Popups.OpenPopup<StoryChallengeLostPopup>();
+        stage.Look("challenge-lost");
+    }
 }

@@ -56,6 +56,7 @@ public sealed class ShippedStoryTests : IDisposable
             }
             else if (Spectator.TopPopup is TaskPopup { IsOpen: true, StarIsActive: false } tasks)
             {
+                stars += WinStars();
                 Click(tasks.Items.First(item => item.Task.TaskCost <= Account.GetPlayerStars()).Node.GetInChildren<Button>()!);
             }
             else if (CutsceneRuns || Popups.HasOpenOrPendingPopups())

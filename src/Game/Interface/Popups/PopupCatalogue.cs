@@ -29,6 +29,8 @@ internal static class PopupCatalogue
         Add<ErrorPopup>();
         Add<ErrorTextPopup>();
         Add<EvaluationPopup>();
+        Add<FirstPaymentBonusPopup>();
+        Add<HotDealsPopup>();
         Add<LootboxPopup>();
         Add<NoPaymentPopup>();
         Add<PaymentWaitPopup>();
@@ -44,7 +46,11 @@ internal static class PopupCatalogue
         Add<SeasonpassStartPopup>();
         Add<SettingsPopup>();
         Add<SimplePopup>();
+        Add<StarterPackagePopup>();
         Add<StorePopup>();
+        Add<StoryChallengeLostPopup>();
+        Add<StoryChallengeStartPopup>();
+        Add<StoryChallengeWonPopup>();
         Add<StorylinePopup>();
         Add<TaskPopup>();
         Add<TransferPopup>();

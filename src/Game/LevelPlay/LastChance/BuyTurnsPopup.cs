@@ -21,8 +21,6 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
-
     private static IReadOnlyList<Reward> BonusRewards =>
         ServiceManager.GetService<RewardService>().GetRewardsWithCost(BonusPackage)?.Rewards ?? [];
 
@@ -68,7 +66,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
             EventRefillDenied?.Invoke();
             if (!StarterPackageTakesOver())
             {
-                LoseLevel();
+                triggeredSceneLoad = LostLevel.Accept();
             }
         }
 
@@ -93,7 +91,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
         if (triggeredSceneLoad)
         {
             triggeredSceneLoad = false;
-            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+            LostLevel.GoHome();
         }
     }
 
@@ -113,18 +111,6 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
         ServiceManager.GetService<BubbleService>().ClearAllBubblesAfterRefillBought((int)currency);
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.PayedRefill, SoundBus.UI, volume: 1, playSoundEffectOnce: true);
         ClosePopup();
-    }
-
-    private void LoseLevel()
-    {
-        Account.SetStartedLevel(PlayerAccountService.NoLevel);
-        Lives.LoseOne();
-        triggeredSceneLoad = Lives.CurrentLifeAmount > 0;
-        if (!triggeredSceneLoad)
-        {
-            ServiceManager.GetService<PLPopupService>().OpenPopup<BuyLifePopup, BuyLifePopupData>(
-                new() { LifeAmount = 1, Source = BuyLifePopupSource.BubbleGame });
-        }
     }
 
     private void GrantRefillRewards(CurrencyType currency)

@@ -2,6 +2,8 @@ namespace Pelorin;
 
 public static class FirstPaymentAccount
 {
+    private const string LastFetched = "FirstPaymentItemLastFetchedDate";
+
     private static Memory Unsaved => Runtime.Current.Belongings.Get<Memory>();
 
     extension(PlayerAccountService account)
@@ -13,10 +15,21 @@ public static class FirstPaymentAccount
             set => Unsaved.FirstPaymentPopupOpened = value;
         }
 
-        public DateTime GetFirstPaymentItemLastFetchedDate() => account.GenericGet("FirstPaymentItemLastFetchedDate", account.Now);
+        public DateTime GetFirstPaymentItemLastFetchedDate() => account.GenericGet(LastFetched, account.Now);
 
-        public void SetFirstPaymentItemLastFetchedDate(DateTime date) =>
-            account.GenericSet("FirstPaymentItemLastFetchedDate", date, save: false);
+        public void SetFirstPaymentItemLastFetchedDate(DateTime date) => account.GenericSet(LastFetched, date, save: false);
+
+        /// <summary>The first present is there as soon as the player has bought something, wherever that was.</summary>
+        internal void PrepareFirstPaymentItem(TimeSpan timeBetweenRewards)
+        {
+            var saved = account.GenericGet<DateTime?>(LastFetched, null);
+            var date = saved is { } moment ? SavedMoment.Mend(moment, account.Now) : account.Now - timeBetweenRewards;
+            if (date != saved)
+            {
+                account.SetFirstPaymentItemLastFetchedDate(date);
+                account.Save();
+            }
+        }
     }
 
     private sealed class Memory

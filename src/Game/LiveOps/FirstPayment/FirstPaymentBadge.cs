@@ -1,9 +1,21 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The visitor who brings presents to everyone who has ever bought something.</summary>
+/// <summary>The parrot that comes with the first purchase.</summary>
 public sealed class FirstPaymentBadge : SideMenuBadge
 {
-    protected override void Clicked()
+    public FirstPaymentBadge()
+        : base(Art.Find("presents/parrot"))
     {
+        Bonus.OnFirstPaymentBonusUnlocked += Show;
+        Bonus.OnFirstPaymentBonusBought += Hide;
+        IsShown = !Bonus.FirstPaymentBonusValid() && Bonus.IsUnlocked();
     }
+
+    private static FirstPaymentBonusService Bonus => ServiceManager.GetService<FirstPaymentBonusService>();
+
+    protected override void Clicked() => ServiceManager.GetService<PLPopupService>().OpenPopup<FirstPaymentBonusPopup>();
+
+    private void Show() => IsShown = true;
+
+    private void Hide() => IsShown = false;
 }

@@ -1,8 +1,171 @@
+using System.Collections;
+
 namespace Assets.Scripts.Manager;
 
-public sealed class FirstPaymentBonusService : Component, IService
+/// <summary>
+/// Whoever has ever bought something has a parrot in the garden, which brings a present every few hours. To all others a pin, a
+/// badge and a popup tell of it.
+/// </summary>
+public sealed partial class FirstPaymentBonusService : Component, IService
 {
+    private const int RequiredCutscene = 2;
+
+    private bool characterActivated;
+
+    /// <summary>The parrot moves in.</summary>
+    public event Action? OnFirstPaymentBonusBought;
+
+    /// <summary>The story has come to the garden.</summary>
+    public event Action? OnFirstPaymentBonusUnlocked;
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
+
+    private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
+
+    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
+    private static FirstPaymentTemplate Row => ServiceManager.GetService<ConfigWrapper>().GetFirstPaymentConfig();
+
+    private static TimeSpan TimeBetweenRewards => TimeSpan.FromSeconds(Row.TimeBetweenRewards);
+
+    private static IReadOnlyList<Reward> Presents =>
+        ServiceManager.GetService<RewardService>().GetRewardsWithCost(Row.RewardIdentifier)?.Rewards ?? [];
+
+    public void OnAllRegistered()
+    {
+        Payment.EventPaymentPurchase += Purchased;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += TryOpenPopup;
+        Cutscenes.CMDListEnded += CMDListEnded;
+        Cutscenes.CMDListStarted += OnCutsceneStart;
+        BuildPin();
+    }
+
+    public void OnUnRegister()
+    {
+        Payment.EventPaymentPurchase -= Purchased;
+        LoadingScreen.EventLoadingScreenCompletlyHidden -= TryOpenPopup;
+        if (ServiceManager.HasService<CmdListService>())
+        {
+            Cutscenes.CMDListEnded -= CMDListEnded;
+            Cutscenes.CMDListStarted -= OnCutsceneStart;
+        }
+    }
+
+    public void OnAfterSceneChanged() => Run(CheckBonusAfterSceneLoad());
+
+    public bool IsUnlocked() => Account.GetFinishedCutscenes().Contains(RequiredCutscene);
+
+    /// <summary>The player has the parrot, so that nothing needs to tell of it.</summary>
+    public bool FirstPaymentBonusValid() =>
+        Account.GetIsPaymentUser() || !ServiceManager.HasService<CharacterService>() || characterActivated;
+
+    public bool FirstPaymentCanBeFetched() => Account.GetIsPaymentUser()
+        && Account.Now - Account.GetFirstPaymentItemLastFetchedDate() >= TimeBetweenRewards;
+
+    /// <summary>The player has tapped the parrot.</summary>
     public void FirstPaymentItemClicked()
     {
+        if (FirstPaymentCanBeFetched())
+        {
+            ClaimFirstPaymentRewards();
+        }
     }
+
+    public void OnPinClicked()
+    {
+        if (FirstPaymentBonusValid())
+        {
+            FirstPaymentItemClicked();
+        }
+        else
+        {
+            OpenPopup();
+        }
+    }
+
+    public void ClaimFirstPaymentRewards()
+    {
+        if (Runtime.Random.PickOrDefault(Presents.ToArray()) is not { } present)
+        {
+            return;
+        }
+
+        var rewards = ServiceManager.GetService<RewardService>();
+        Account.SaveTogether(() =>
+        {
+            Account.SetFirstPaymentItemLastFetchedDate(Account.Now);
+            rewards.PayOutNoPopup([present], RewardPopupSource.FirstPayment);
+            Account.Save();
+        });
+        StopFirstPaymentCharacterSparkle();
+        rewards.PayOutNoRewards([present], RewardPopupSource.FirstPayment);
+    }
+
+    /// <summary>Tells of the parrot, once after each start of the game.</summary>
+    public void TryOpenPopup()
+    {
+        if (!FirstPaymentBonusValid()
+            && !Account.FirstPaymentPopupOpened
+            && !Cutscenes.ListRunning
+            && !ServiceManager.GetService<TutorialService>().TutorialRunning
+            && IsUnlocked())
+        {
+            OpenPopup();
+        }
+    }
+
+    public void OpenPopup()
+    {
+        Account.FirstPaymentPopupOpened = true;
+        ServiceManager.GetService<PLPopupService>().EnqueuePopup<FirstPaymentBonusPopup>();
+    }
+
+    private void Purchased(PaymentStorePackageDefinition product)
+    {
+        if (!characterActivated)
+        {
+            OnFirstPaymentBonusBought?.Invoke();
+            HidePin();
+            CheckForFirstPaymentBonus();
+        }
+    }
+
+    /// <summary>Everybody else has come by then.</summary>
+    private IEnumerator CheckBonusAfterSceneLoad()
+    {
+        yield return null;
+        CheckForFirstPaymentBonus();
+    }
+
+    private void CheckForFirstPaymentBonus()
+    {
+        if (!Account.GetIsPaymentUser() || !ServiceManager.HasService<CharacterService>() || characterActivated)
+        {
+            return;
+        }
+
+        characterActivated = true;
+        Account.PrepareFirstPaymentItem(TimeBetweenRewards);
+        ServiceManager.GetService<CharacterService>().ResetCharacter(CharacterId.ParrotFirstPayment, () =>
+        {
+            ServiceManager.GetService<CharacterService>().SetLookDirection(CharacterId.ParrotFirstPayment, Row.CharacterRotation);
+            AnnouncePresent();
+        });
+    }
+
+    private void CMDListEnded(int cutscene)
+    {
+        TryOpenPopup();
+        if (cutscene >= RequiredCutscene && !FirstPaymentBonusValid())
+        {
+            OnFirstPaymentBonusUnlocked?.Invoke();
+            ShowPin(Advertisement);
+        }
+
+        AnnouncePresent();
+    }
+
+    private void OnCutsceneStart(int cutscene) => HidePin();
 }

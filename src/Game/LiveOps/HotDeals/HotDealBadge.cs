@@ -1,9 +1,22 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The offer of these hours.</summary>
+/// <summary>The basket with the offer of these hours.</summary>
 public sealed class HotDealBadge : SideMenuBadge
 {
-    protected override void Clicked()
+    public HotDealBadge()
+        : base(Art.Find("presents/basket"))
     {
+        Deals.OnHotDealStarted += Show;
+        Deals.OnHotDealTick += ShowTime;
+        Deals.OnHotDealEnded += Hide;
+        IsShown = Deals.IsUnlocked() && Deals.IsHotDealActive();
     }
+
+    private static HotDealsService Deals => ServiceManager.GetService<HotDealsService>();
+
+    protected override void Clicked() => Deals.OpenPopup();
+
+    private void Show() => IsShown = true;
+
+    private void Hide() => IsShown = false;
 }

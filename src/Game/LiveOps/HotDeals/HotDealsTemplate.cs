@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Pelorin.PelorinConfig;
 
 /// <summary>An offer that can be had for some hours only.</summary>
@@ -14,4 +16,10 @@ public sealed class HotDealsTemplate : ConfigItem
 
     /// <summary>Percent.</summary>
     public int Discount { get; set; }
+
+    [JsonIgnore]
+    public DateTime Start => DateTime.UnixEpoch.AddSeconds(StartTime);
+
+    [JsonIgnore]
+    public DateTime End => Start.AddSeconds(RunTime);
 }

@@ -15,6 +15,8 @@ internal static class AssetKeys
         assets.Map("Sprites/Star", "currency/star");
         assets.Map("Sprites/SoftCurrency", "currency/coin");
         assets.Map("Sprites/PremiumCurrency", "currency/diamond");
+        assets.Map("Sprites/Aufgaben_icon", "currency/star");
+        assets.Map("Sprites/Aufgaben_icon_dark", "currency/star-empty");
         assets.Map("Sprites/BTN_AddCurrency", "interface/add");
         assets.Map("Sprites/BTN_AddCurrency_pressed", "interface/add-pressed");
         assets.Map("Sprites/Lootbox", "boxes/gold");

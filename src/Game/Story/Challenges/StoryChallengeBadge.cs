@@ -1,9 +1,41 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The part of the story that is to be played in time.</summary>
+/// <summary>What the player is asked to do in time, and how far that is.</summary>
 public sealed class StoryChallengeBadge : SideMenuBadge
 {
-    protected override void Clicked()
+    private const float SecondsToFill = 1;
+
+    private Tween filling;
+
+    public StoryChallengeBadge()
     {
+        Challenges.OnStoryChallengestarted += Show;
+        Challenges.OnStoryChallengeAdvanced += FillUpTo;
+        Challenges.OnTimerTick += ShowTime;
+        Challenges.OnStoryChallengeEnded += Hide;
     }
+
+    private static StoryChallengeService Challenges => ServiceManager.GetService<StoryChallengeService>();
+
+    protected override void Clicked() => Challenges.OpenRunningChallengePopup();
+
+    private void Show(StoryChallengeTemplate challenge)
+    {
+        filling.Kill();
+        Progress = 0;
+        Picture.Sprite = ServiceManager.GetService<PelorinResourceService>().GetResource<Sprite>("TaskIcons", challenge.ImageName);
+        IsShown = true;
+    }
+
+    /// <summary>It never falls back.</summary>
+    private void FillUpTo(float progress)
+    {
+        filling.Kill();
+        if (progress > Progress)
+        {
+            filling = FillGaugeTo(progress, SecondsToFill);
+        }
+    }
+
+    private void Hide() => IsShown = false;
 }

@@ -1,15 +1,199 @@
 namespace Pelorin.StoryChallenges;
 
-public sealed class StoryChallengeService : Component, IService
+/// <summary>Now and then the story asks the player to hurry: a few tasks in a row, for a reward.</summary>
+public sealed partial class StoryChallengeService : Component, IService, IStatNotifier
 {
+    private readonly Countdown countdown = new();
+    private readonly HashSet<int> unlockableCutsceneIds = [];
+    private IReadOnlyList<StoryChallengeTemplate> storyChallenges = [];
+
+    /// <summary>During a cutscene, whose end decides.</summary>
+    private bool timeRanOut;
+
+    private bool wasLostPopupShown;
+
+    public event Action<TimeSpan>? OnTimerTick;
+
+    public event Action<StoryChallengeTemplate>? OnStoryChallengestarted;
+
+    /// <summary>How far the player is, from 0 to 1.</summary>
+    public event Action<float>? OnStoryChallengeAdvanced;
+
+    public event Action? OnStoryChallengeEnded;
+
+    public event PlayerStatArgs? EventPlayerActionDone;
+
+    public StoryChallengeTemplate? CurrentChallenge { get; private set; }
+
+    /// <summary>Cutscenes after the first one that the player has seen.</summary>
+    public int CurrentProgress { get; private set; }
+
+    public int MaxProgress { get; private set; }
+
     /// <summary>The player has so much time for a part of the story.</summary>
-    public bool IsChallengeActive => false;
+    public bool IsChallengeActive => CurrentChallenge != null && !timeRanOut && CurrentProgress < MaxProgress;
 
-    /// <summary>Cutscenes of it that the player has seen.</summary>
-    public int CurrentProgress => 0;
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    public int MaxProgress => 0;
+    private static ConfigWrapper Config => ServiceManager.GetService<ConfigWrapper>();
 
-    /// <summary>Seconds.</summary>
-    public int GetRemainingTime() => 0;
+    private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
+
+    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
+    private static TimeSpan Extension => TimeSpan.FromHours(Config.GetGameConstantTemplate().StoryChallengeExtension);
+
+    public void OnAllRegistered()
+    {
+        storyChallenges = Config.GetAllStoryChallengeTemplates();
+        unlockableCutsceneIds.UnionWith(Config.GetAllCutsceneConfigs().SelectMany(cutscene => cutscene.UnlockIds));
+        countdown.Ticked += remaining => OnTimerTick?.Invoke(remaining);
+        countdown.Ended += OnTimeOver;
+        Node.Add(countdown);
+        Cutscenes.CMDListEnded += CutsceneEnded;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckForRunningChallenge;
+    }
+
+    public void OnUnRegister()
+    {
+        countdown.Stop();
+        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckForRunningChallenge;
+        if (ServiceManager.HasService<CmdListService>())
+        {
+            Cutscenes.CMDListEnded -= CutsceneEnded;
+        }
+    }
+
+    /// <summary>Seconds; 0 where no challenge runs.</summary>
+    public int GetRemainingTime()
+    {
+        var progress = Account.GetStoryChallengeprogress();
+        return Find(progress.StoryChallengeId) is { } challenge
+            ? (int)Math.Max(0, (StoryChallengeChain.EndOf(challenge, progress, Extension) - Account.Now).TotalSeconds)
+            : 0;
+    }
+
+    public void StartChallenge(int id)
+    {
+        if (Find(id) is { } challenge)
+        {
+            Account.SetStoryChallengeProgress(new(id, Account.Now, DateTime.MinValue, ExtensionBought: false));
+            wasLostPopupShown = false;
+            GoOn(challenge);
+        }
+    }
+
+    /// <summary>The lost popup has sold more time.</summary>
+    public void ExtensionBought()
+    {
+        Report(StatAction.StoryChallengeBuyExtension);
+        RunCountdown();
+    }
+
+    /// <summary>The player gives up a lost challenge.</summary>
+    public void GiveUp() => End(static () => { });
+
+    private StoryChallengeTemplate? Find(int id) => storyChallenges.FirstOrDefault(challenge => challenge.Id == id);
+
+    private void CheckForRunningChallenge()
+    {
+        if (Find(Account.GetStoryChallengeprogress().StoryChallengeId) is not { } challenge)
+        {
+            return;
+        }
+
+        var saved = Account.GetStoryChallengeprogress();
+        if (StoryChallengeChain.Mend(saved, Account.Now) is var mended && mended != saved)
+        {
+            Account.SetStoryChallengeProgress(mended);
+        }
+
+        GoOn(challenge);
+        if (!Cutscenes.ListRunning && StoryChallengeChain.IsWon(challenge, Account.GetFinishedCutscenes()))
+        {
+            Win(challenge);
+        }
+    }
+
+    private void GoOn(StoryChallengeTemplate challenge)
+    {
+        CurrentChallenge = challenge;
+        MaxProgress = StoryChallengeChain.CountNeeded(challenge, unlockableCutsceneIds);
+        OnStoryChallengestarted?.Invoke(challenge);
+        Advance();
+        RunCountdown();
+    }
+
+    private void CutsceneEnded(int cutscene)
+    {
+        if (CurrentChallenge is { } challenge)
+        {
+            Advance();
+            if (StoryChallengeChain.IsWon(challenge, Account.GetFinishedCutscenes()))
+            {
+                Win(challenge);
+            }
+            else if (timeRanOut)
+            {
+                OpenLostPopup();
+            }
+        }
+        else if (StoryChallengeChain.FindOffer(
+            storyChallenges, cutscene, Account.GetTriedStoryChallenges(), Account.GetFinishedCutscenes()) is { } offer)
+        {
+            ShowStartChallengePopup(offer.Id);
+        }
+    }
+
+    private void Advance()
+    {
+        CurrentProgress = StoryChallengeChain.CountWatched(CurrentChallenge!, Account.GetFinishedCutscenes()) - 1;
+        OnStoryChallengeAdvanced?.Invoke(MaxProgress == 0 ? 1 : (float)CurrentProgress / MaxProgress);
+    }
+
+    private void RunCountdown()
+    {
+        timeRanOut = false;
+        countdown.RunUntil(Account.Now.AddSeconds(GetRemainingTime()));
+    }
+
+    private void OnTimeOver()
+    {
+        timeRanOut = true;
+        if (!Cutscenes.ListRunning)
+        {
+            OpenLostPopup();
+        }
+    }
+
+    /// <summary>Reward and end are saved together, before the player hears of it.</summary>
+    private void Win(StoryChallengeTemplate challenge)
+    {
+        var rewards = ServiceManager.GetService<RewardService>();
+        Report(StatAction.StoryChallengeWon);
+        End(() => rewards.PayOutNoPopup(challenge.RewardIdentifier, RewardPopupSource.StoryChallenge));
+        OpenWonPopup(challenge);
+    }
+
+    private void End(Action pay)
+    {
+        if (!Account.IsStoryChallengeInProgress())
+        {
+            return;
+        }
+
+        countdown.Stop();
+        timeRanOut = false;
+        Account.SaveTogether(() =>
+        {
+            pay();
+            Account.AddTriedStoryChallenge(Account.GetStoryChallengeprogress().StoryChallengeId);
+            Account.SetStoryChallengeProgress(Account.GetStandardStoryChallengeProgress());
+        });
+        CurrentChallenge = null;
+        OnStoryChallengeEnded?.Invoke();
+    }
+
+    private void Report(StatAction action) =>
+        EventPlayerActionDone?.Invoke(new(action, StatTarget.StoryChallenge, Account.GetStoryChallengeprogress().StoryChallengeId), gain: 1);
 }

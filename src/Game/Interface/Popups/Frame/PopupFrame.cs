@@ -110,11 +110,16 @@ public sealed class PopupFrame : PopupSection
     public UiNode[] AddPaws() => [.. new[] { -210, 210 }.Select(x => AddLoose("paw", Find("dog-paw"), new(0.5f, 1), new(x, 88)))];
 
     /// <summary>Dr. Lina looks over the card and says something.</summary>
-    public Puppet AddVet(out Label speech)
+    public Puppet AddVet(out Label speech) => AddSpeaker(CharacterId.RivodaCoat, out speech);
+
+    /// <param name="id">Who looks over the card and says something.</param>
+    /// <param name="speech">The text in the bubble.</param>
+    /// <param name="scale">Smaller for who would look out beside the card.</param>
+    public Puppet AddSpeaker(CharacterId id, out Label speech, float scale = 1)
     {
-        var place = new UiNode("vet", Card);
-        var vet = Cast.BuildPortrait(CharacterId.RivodaCoat, new Node("portrait", place) { LocalScale = new(162) });
-        PutBehind(place, new(-244, -290), height: 555);
+        var place = new UiNode("speaker", Card);
+        var speaker = Cast.BuildPortrait(id, new Node("portrait", place) { LocalScale = new(162 * scale) });
+        PutBehind(place, new(-244 + 300 * (1 - scale), -290 + 620 * (1 - scale)), height: 555 * scale);
         var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
         bubble.Size = new(528, 220);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
@@ -125,6 +130,6 @@ public sealed class PopupFrame : PopupSection
             Style = new() { Size = 47, Weight = FontWeight.Bold, Color = Looks.OnCream, LineHeight = 1.15f },
             SmallestSize = 28,
         });
-        return vet;
+        return speaker;
     }
 }

@@ -88,6 +88,8 @@ public abstract class SideMenuBadge
         }
     }
 
+    protected Tween FillGaugeTo(float progress, float seconds) => gaugeFill.FillTo(progress, seconds);
+
     /// <summary>The player leaves the clinic: takes back what the constructor has asked of services that stay.</summary>
     protected internal virtual void StopListening()
     {

@@ -45,7 +45,7 @@ public sealed partial class RewardPopup
             for (var left = (rewards.Count - shown + rows - row - 1) / (rows - row); left > 0; left--, shown++)
             {
                 var item = new RewardPopupItem(items.Card, WidthFor(rewards.Count));
-                item.Setup(rewards[shown], AmountOf(rewards[shown]));
+                item.Setup(rewards[shown], rewards[shown].AmountIn(Data.Rewards));
                 item.Appear(FirstSeconds + shown * SecondsBetween);
             }
         }

@@ -46,10 +46,4 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     private static bool IsShown(Reward reward) =>
         reward.Identifier is not (RewardType.IsBigPremiumItem or RewardType.IsMediumPremiumItem)
         && reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger or DisplayType.BonusCurrency);
-
-    private int AmountOf(Reward reward) => reward.DisplayType != DisplayType.BaseCurrency
-        ? -1
-        : reward.Value + Data.Rewards
-            .Where(other => other.DisplayType == DisplayType.BonusCurrency && other.Identifier == reward.Identifier)
-            .Sum(other => other.Value);
 }

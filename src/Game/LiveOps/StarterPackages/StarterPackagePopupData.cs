@@ -1,0 +1,3 @@
+namespace Pelorin.UI.Popups;
+
+public sealed record StarterPackagePopupData(StarterPackageTemplate Template) : IPopupData;
