@@ -43,6 +43,10 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Once there is a picture in it: nobody wants to look at a black window.</summary>
     public void Show() => SDL_ShowWindow(window);
 
+    /// <summary>Where the game can no longer draw: the system shows it, and waits until it was read.</summary>
+    public void Say(string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, SDL_GetWindowTitle(window), text, window);
+
     /// <summary>From wherever the player has put it away.</summary>
     public void BringBack()
     {

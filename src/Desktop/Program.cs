@@ -15,6 +15,7 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
     return 1;
 }
 
+var exitCode = 0;
 using (var window = new GameWindow(PelorinGame.Program.Name))
 {
     var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
@@ -34,27 +35,35 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
         window.SetIcon(icon);
     }
 
-    while (!runtime.HasEnded)
+    try
     {
-        var seconds = pace.WaitForNextFrame();
-        if (reminders.TakeClick())
+        while (!runtime.HasEnded)
         {
-            window.BringBack();
-        }
+            var seconds = pace.WaitForNextFrame();
+            if (reminders.TakeClick())
+            {
+                window.BringBack();
+            }
 
-        events.Read();
-        runtime.Screen.Resize(window.Target.Width, window.Target.Height);
-        runtime.StepToNextPicture(seconds);
-        window.LetWrite(runtime.Input.WantsText);
-        if (runtime.Scenes.Active.IsLoaded)
-        {
-            window.Show();
-        }
+            events.Read();
+            runtime.Screen.Resize(window.Target.Width, window.Target.Height);
+            runtime.StepToNextPicture(seconds);
+            window.LetWrite(runtime.Input.WantsText);
+            if (runtime.Scenes.Active.IsLoaded)
+            {
+                window.Show();
+            }
 
-        if (!speakers.ArePlaying)
-        {
-            runtime.Mixer.Advance(seconds);
+            if (!speakers.ArePlaying)
+            {
+                runtime.Mixer.Advance(seconds);
+            }
         }
+    }
+    catch (Exception exception)
+    {
+        window.Say(FatalError.Handle(runtime, exception));
+        exitCode = 1;
     }
 
     // Whoever wants the program gone, it goes by itself, once everything is saved.
@@ -66,4 +75,4 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
 }
 
 SDL_Quit();
-return 0;
+return exitCode;

@@ -70,6 +70,7 @@ global using Vostrel.Engine.Web;
 global using Vostrel.Languages;
 global using Vostrel.Modules;
 global using Vostrel.Modules.Configuration;
+global using Vostrel.Modules.ExceptionHandler;
 global using Vostrel.Modules.Input;
 global using Vostrel.Modules.Payment;
 global using Vostrel.Modules.PopupModule;

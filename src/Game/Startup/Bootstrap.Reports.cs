@@ -18,22 +18,21 @@ public sealed partial class Bootstrap
     private static void SetUpCrashReports()
     {
         var user = ServiceManager.GetService<SavegameService>().UserData;
-        var module = ServiceManager.GetService<PLExceptionService>().GetModule();
-        var device = Runtime.Platform.Device;
+        var reports = ServiceManager.GetService<PLExceptionService>();
+        var module = reports.GetModule();
         module.PaymentId = user?.PaymentId ?? "";
         module.SupporKey = user?.SupportKey ?? "";
         module.SessionId = (uint)DateTime.UtcNow.Ticks.GetHashCode();
-        module.UseGraylog(new()
+        module.UseGraylog(reports.GetSettings() with
         {
-            Secret = GameSettings.Current.CrashLogSecret,
-            GameVersion = Runtime.Platform.Program.Version,
-            EngineVersion = ProgramInfo.EngineVersion,
-            GameId = "pelorin",
-            DeviceId = user?.SgId ?? "",
-            DeviceType = device.Kind.ToString(),
-            DeviceModel = device.Model,
-            OperatingSystem = device.OperatingSystem,
             PlayerStringer = $"PaymentId={module.PaymentId}\nSupportKey={module.SupporKey}\nSessionId={module.SessionId}",
         });
+        module.Callback += HandleException;
+
+        // The first one of the start has waited for this, and all others for the first.
+        module.HandleNextException();
     }
+
+    private static void HandleException(ExceptionMessage message) =>
+        ServiceManager.GetService<PLExceptionService>().GetModule().HandleNextException();
 }

@@ -25,8 +25,6 @@ public sealed class GameSettings
     /// <summary>The address of the game's page in the store, up to the game's identifier.</summary>
     public string StoreLinkPrefix { get; set; } = "";
 
-    public string CrashLogSecret { get; set; } = "";
-
     private sealed class Loaded
     {
         public GameSettings Settings { get; } = Runtime.Current.Platform.Settings.Read<GameSettings>("Game");

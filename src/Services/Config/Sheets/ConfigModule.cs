@@ -115,7 +115,7 @@ public sealed partial class ConfigModule : Component, IModule
         }
 
         WasTouched = true;
-        Log.Error("File was touched! Cheater detected?");
+        Log.Warning("File was touched! Cheater detected?");
         return false;
     }
 

@@ -44,7 +44,7 @@ internal sealed class SheetFolder(DataFolder files, ConfigMask mask)
             return true;
         }
 
-        Log.Error($"No sheet can have the name \"{sheet.Name}\".");
+        Log.Warning($"No sheet can have the name \"{sheet.Name}\".");
         return false;
     }
 

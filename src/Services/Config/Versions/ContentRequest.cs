@@ -18,11 +18,11 @@ internal static class ContentRequest
                 return JsonText.Read<T>(GZipCompressor.Decompress(reply));
             }
 
-            Log.Error($"Request error: {ReadError(reply)?.Message ?? reply.FailureText}");
+            Log.Warning($"Request error: {ReadError(reply)?.Message ?? reply.FailureText}");
         }
         catch (Exception exception) when (exception is JsonException or InvalidDataException)
         {
-            Log.Error($"Request error: the reply makes no sense, {exception.Message}");
+            Log.Warning($"Request error: the reply makes no sense, {exception.Message}");
         }
 
         return null;

@@ -53,7 +53,7 @@ public sealed class SavegameNotificationService : IInitializeableService
         request.EventRequestFailed += (_, error) =>
         {
             EventNotificationRequestFailed?.Invoke(error);
-            Complain($"Notification Request failed: {error?.Error?.Message}");
+            Warn($"Notification Request failed: {error?.Error?.Message}");
         };
         Savegame.WebRequestHandler.AddRequest(request);
     }
@@ -79,7 +79,7 @@ public sealed class SavegameNotificationService : IInitializeableService
         request.EventRequestFailed += (_, error) =>
         {
             EventNotificationDeliverFailed?.Invoke(error);
-            Complain($"NotificationDelivered Request failed: {error?.Error?.Message}");
+            Warn($"NotificationDelivered Request failed: {error?.Error?.Message}");
         };
         Savegame.WebRequestHandler.AddRequest(request);
     }
@@ -122,6 +122,4 @@ public sealed class SavegameNotificationService : IInitializeableService
     }
 
     private void Warn(string message) => ServiceLogger.Log(this, message, ServiceLogger.LogTypes.Warning);
-
-    private void Complain(string message) => ServiceLogger.Log(this, message, ServiceLogger.LogTypes.Error);
 }

@@ -91,7 +91,7 @@ public sealed partial class SaveLoadService
             || BlobData.MapOf(account.Blobs) is not { } blobs
             || BlobData.MapOf(account.UserBlobs) is not { } userBlobs)
         {
-            Log.Error("The server has sent no account for the token.");
+            Log.Warning("The server has sent no account for the token.");
             KeepAccount(reason: null);
             return;
         }

@@ -93,7 +93,7 @@ public sealed partial class SavegameService : Component, IInitializeableService,
         UserCreated = !string.IsNullOrEmpty(UserData.SgId);
         if (!UserCreated && !OnlineState)
         {
-            ServiceLogger.Log(this, "User Creation failed, trying again when online", ServiceLogger.LogTypes.Error);
+            ServiceLogger.Log(this, "User Creation failed, trying again when online", ServiceLogger.LogTypes.Warning);
             Run(CreateNewUserWhenOnline());
         }
 

@@ -38,7 +38,7 @@ public abstract class BaseRequest(string apiRoute, WebRequestMethod requestMetho
         }
         catch (JsonException exception)
         {
-            Log.Error($"The server refused without a reason that can be read ({reply.Length} characters): {exception.Message}");
+            Log.Warning($"The server refused without a reason that can be read ({reply.Length} characters): {exception.Message}");
             return null;
         }
     }
@@ -71,7 +71,7 @@ public abstract class BaseRequest<TResponse>(string apiRoute, WebRequestMethod r
         }
         catch (JsonException exception)
         {
-            Log.Error($"The reply to {GetType().Name} can't be read: {exception.Message}");
+            Log.Warning($"The reply to {GetType().Name} can't be read: {exception.Message}");
             return null;
         }
     }

@@ -140,7 +140,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
             return true;
         }
 
-        Log.Error($"Signature Error: {request.GetType().FullName}");
+        Log.Warning($"Signature Error: {request.GetType().FullName}");
         return false;
     }
 
@@ -158,7 +158,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         }
         catch (InvalidDataException exception)
         {
-            Log.Error($"A reply of {reply.Body.Length} bytes can't be unpacked: {exception.Message}");
+            Log.Warning($"A reply of {reply.Body.Length} bytes can't be unpacked: {exception.Message}");
             return "";
         }
     }
@@ -174,11 +174,11 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
                 return (reply, time);
             }
 
-            Log.Error($"A reply of {text.Length} characters says nothing about the server.");
+            Log.Warning($"A reply of {text.Length} characters says nothing about the server.");
         }
         catch (JsonException exception)
         {
-            Log.Error($"A reply of {text.Length} characters is not from the server: {exception.Message}");
+            Log.Warning($"A reply of {text.Length} characters is not from the server: {exception.Message}");
         }
 
         return null;

@@ -1,0 +1,28 @@
+namespace Vostrel.Modules.ExceptionHandler;
+
+/// <summary>An error that comes in every frame is reported a few times, and then no more until it has rested.</summary>
+internal sealed class FloodProtection
+{
+    private const int Counter = 10;
+    private const double ResetTime = 60;
+
+    private readonly Dictionary<string, (int Count, double Last)> floods = [];
+
+    /// <param name="now">In seconds, by a clock that nobody can set.</param>
+    public bool Allows(string signature, double now)
+    {
+        var (count, last) = floods.GetValueOrDefault(signature);
+        if (last + ResetTime < now)
+        {
+            count = 0;
+        }
+
+        if (count > Counter)
+        {
+            return false;
+        }
+
+        floods[signature] = (count + 1, now);
+        return true;
+    }
+}

@@ -1,6 +1,0 @@
-namespace Vostrel.Services.Exceptions;
-
-public sealed class PLExceptionService : ModuleService<ExtendedExceptionModule>
-{
-    public ExtendedExceptionModule GetModule() => Module;
-}

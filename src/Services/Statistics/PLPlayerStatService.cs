@@ -1,3 +1,0 @@
-namespace Vostrel.Services.PlayerStats;
-
-public sealed class PLPlayerStatService : IService;

@@ -1,0 +1,87 @@
+using static Pelorin.Manager.VOPushNotification;
+
+namespace Pelorin.Tests.LiveOps;
+
+public sealed class ReminderTests : IDisposable
+{
+    private readonly Machine machine = new();
+    private readonly ReminderList shown = new();
+
+    public ReminderTests()
+    {
+        machine.Prepare = platform => platform.Reminders = shown;
+        machine.Start();
+        machine.StepSeconds(1);
+    }
+
+    private static MobilePushNotificationsService Reminders => ServiceManager.GetService<MobilePushNotificationsService>();
+
+    public void Dispose() => machine.Dispose();
+
+    [Fact]
+    public void Whoever_leaves_is_reminded_of_what_there_is_the_next_thing_first()
+    {
+        Minimise();
+        Assert.Equal([1, 2, 3], shown.Scheduled.Select(reminder => reminder.Id));
+        Assert.All(shown.Scheduled, reminder => Assert.NotNull(reminder.Picture));
+        Assert.Equal("Biscuit is at the window", shown.Scheduled[0].Title);
+        Assert.InRange(shown.Scheduled[0].Time - DateTimeOffset.UtcNow, TimeSpan.FromHours(23.9), TimeSpan.FromHours(24.1));
+
+        ComeBack(by: null);
+        Assert.Empty(shown.Scheduled);
+        Assert.Empty(Reminders.Scheduled);
+
+        ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = 1;
+        Machine.Account.SetLastLevelFailed(true);
+        Minimise();
+        Assert.Equal(
+            ["LifeReminder_0", "LoginReminder_1", "LevelRetryReminder_2", "LoginReminder_3", "LoginReminder_4"],
+            Reminders.Scheduled.Select(reminder => reminder.Identifier));
+        Assert.Equal([4, 1, 5, 2, 3], shown.Scheduled.Select(reminder => reminder.Id));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_by_a_reminder_gets_what_was_promised_up_to_it_and_once()
+    {
+        var coins = Machine.Account.GetPlayerCoins();
+        Minimise();
+        var promised = Reminders.Scheduled.Sum(reminder => CoinsIn(reminder.RewardIdentifier));
+        Assert.True(promised > 0);
+        ComeBack(by: 3);
+        Assert.Equal(coins + promised, Machine.Account.GetPlayerCoins());
+        Assert.True(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<RewardPopup>());
+
+        Minimise();
+        ComeBack(by: 3);
+        Assert.Equal(coins + promised, Machine.Account.GetPlayerCoins());
+    }
+
+    [Fact]
+    public void Help_with_a_lost_level_is_counted()
+    {
+        Machine.Account.SetLastLevelFailed(true);
+        Minimise();
+        ComeBack(by: Reminders.Scheduled.Single(reminder => reminder.Type == PushNotificationType.LevelRetryReminder).Id);
+        Assert.Equal(1, Machine.Account.GetCollectedLevelRetryBonusAmount());
+        Assert.Equal(1, ServiceManager.GetService<PLPlayerStatService>()
+            .GameStats[new(StatAction.LevelRetryPushNotificationReward, StatTarget.PushNotification, 0)]);
+    }
+
+    private static int CoinsIn(string package) => package.Length == 0
+        ? 0
+        : ServiceManager.GetService<RewardService>().GetRewardsWithCost(package)!.Rewards
+            .Where(reward => reward.Identifier == RewardType.SoftCurrency).Sum(reward => reward.Value);
+
+    private void Minimise()
+    {
+        machine.Runtime.SetPaused(true);
+        machine.Host.Step();
+    }
+
+    private void ComeBack(int? by)
+    {
+        shown.OpenedBy = by;
+        machine.Runtime.SetPaused(false);
+        machine.StepSeconds(1);
+    }
+}
