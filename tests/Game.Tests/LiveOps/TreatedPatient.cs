@@ -8,12 +8,12 @@ internal static class TreatedPatient
     private static AnimalTreatmentService Treatments => StartedGame.Get<AnimalTreatmentService>();
 
     /// <param name="patient">Number of the treatment.</param>
-    /// <param name="won">How many of its levels are won.</param>
-    public static void Treat(int patient, int won = 0)
+    /// <param name="levelsWon">How many of its levels are won.</param>
+    public static void Treat(int patient, int levelsWon = 0)
     {
         Account.SetAnimalTreatmentProgress(Account.GetStandardAnimalTreatmentProgress());
         Treatments.StartAnimalTreatment(patient, save: true);
-        for (; won > 0; won--)
+        for (; levelsWon > 0; levelsWon--)
         {
             WinLevel();
         }

@@ -35,10 +35,10 @@ public static class AnimalTreatmentAccount
         public void SetLastStartedAnimalTreatment(DateTime date) => account.GenericSet("AnimalTreatmentLastStarted", date, save: true);
 
         /// <summary>When the player began to wait for the first patient, or now.</summary>
-        public DateTime GetAnimalTreatmentUnlockTime() => account.FindAnimalTreatmentUnlockTime() ?? account.Now;
+        public DateTime GetAnimalTreatmentUnlockTime() => account.GenericGet("AnimalTreatmentUnlockTime", account.Now);
 
-        /// <summary>None before the player has heard of it.</summary>
-        public DateTime? FindAnimalTreatmentUnlockTime() => account.GenericGet<DateTime?>("AnimalTreatmentUnlockTime", null);
+        /// <summary>Whether the player knows of the first patient.</summary>
+        public bool IsWaitingForFirstPatient() => account.GenericGet("AnimalTreatmentUnlockTime", DateTime.MinValue) != DateTime.MinValue;
 
         public void SetAnimalTreatmentUnlockTime(DateTime date) => account.GenericSet("AnimalTreatmentUnlockTime", date, save: true);
 

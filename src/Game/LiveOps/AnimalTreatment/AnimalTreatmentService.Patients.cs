@@ -107,7 +107,7 @@ public sealed partial class AnimalTreatmentService
     /// <summary>The wait begins when the player hears of it.</summary>
     private void AnnounceFirstPatient()
     {
-        if (Account.FindAnimalTreatmentUnlockTime() == null)
+        if (!Account.IsWaitingForFirstPatient())
         {
             Account.SetAnimalTreatmentUnlockTime(Now);
             Plan();

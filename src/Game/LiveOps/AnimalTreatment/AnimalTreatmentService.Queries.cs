@@ -20,7 +20,7 @@ public sealed partial class AnimalTreatmentService
 
     /// <summary>Below zero when the first patient should have come already.</summary>
     public TimeSpan GetRemainingUnlockWaitTime() =>
-        (Account.FindAnimalTreatmentUnlockTime() ?? Now).AddSeconds(Constants.AnimalTreatmentUnlockWaitTime) - Now;
+        TimeSpan.FromSeconds(Constants.AnimalTreatmentUnlockWaitTime) - (Account.IsWaitingForFirstPatient() ? Now - Account.GetAnimalTreatmentUnlockTime() : default);
 
     /// <summary>Seconds.</summary>
     public int GetRemainingTime() => Current is { } treatment ? Math.Max(0, (int)(treatment.GetEnd(ExtensionDays) - Now).TotalSeconds) : 0;

@@ -96,7 +96,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
             Account.SetLastStartedAnimalTreatment(now);
         }
 
-        if (Account.FindAnimalTreatmentUnlockTime() is { } unlocked && SavedMoment.Mend(unlocked, now) != unlocked)
+        if (Account.GetAnimalTreatmentUnlockTime() is var unlocked && SavedMoment.Mend(unlocked, now) != unlocked)
         {
             Account.SetAnimalTreatmentUnlockTime(now);
         }

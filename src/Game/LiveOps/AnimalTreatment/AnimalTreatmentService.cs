@@ -93,7 +93,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     }
 
     /// <summary>The player has come somewhere and sees it.</summary>
-    private void CheckFinishedLevel()
+    public void CheckFinishedLevel()
     {
         isInClinic = HasPatients && Runtime.Scenes.Active.Name == SceneNames.Environment;
         if (!isInClinic)
