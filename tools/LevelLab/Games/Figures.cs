@@ -4,8 +4,9 @@ namespace Pelorin.LevelLab.Games;
 
 /// <summary>What many games of a level come to.</summary>
 /// <param name="WinRate">In percent.</param>
+/// <param name="PointsAloneAfter">The share of the taps after which only points are missing, in percent.</param>
 /// <param name="Taps">Of the won games, on average; of all if none was won.</param>
-internal readonly record struct Figures(double WinRate, double Taps, double Refills, int MostRefills)
+internal readonly record struct Figures(double WinRate, double Taps, double Refills, int MostRefills, double PointsAloneAfter)
 {
     public static Figures Of(LevelRecord record, ObjectiveDataForConfig[] objectives, Style style, int games)
     {
@@ -24,6 +25,7 @@ internal readonly record struct Figures(double WinRate, double Taps, double Refi
             100.0 * outcomes.Count(outcome => outcome.IsWon) / games,
             won.Average(outcome => outcome.Taps),
             won.Average(outcome => outcome.Refills),
-            won.Max(outcome => outcome.Refills));
+            won.Max(outcome => outcome.Refills),
+            100.0 * won.Sum(outcome => outcome.TapsForMoreThanPoints) / Math.Max(1, won.Sum(outcome => outcome.Taps)));
     }
 }

@@ -9,15 +9,22 @@ internal static class Measurement
 
     public static void Print(IReadOnlyList<DrawnLevel> levels)
     {
-        Console.WriteLine("level  name                    difficulty     random     greedy    careful: won, taps, refills");
+        Console.WriteLine("                                              won by players who are         careful:        only points  careful without");
+        Console.WriteLine("level  name                    difficulty     random  greedy  patient taps   won taps refills missing after  the mechanic");
         foreach (var level in levels)
         {
-            var (random, greedy, careful) = (Play(level, Style.Random), Play(level, Style.Greedy), Play(level, Style.Careful));
+            var (random, greedy, patient, careful) =
+                (Play(level, Style.Random), Play(level, Style.Greedy), Play(level, Style.Patient), Play(level, Style.Careful));
             Console.WriteLine(
-                $"{level.Record.Id,6} {level.Record.Name,-23} {level.Difficulty,-13} {random.WinRate,5:0} %{greedy.WinRate,9:0} %{careful.WinRate,10:0} %"
-                + $"{careful.Taps,6:0}{careful.Refills,7:0.0}   {Target.For(level).Judge(careful, greedy)}");
+                $"{level.Record.Id,6} {level.Record.Name,-23} {level.Difficulty,-13} {random.WinRate,5:0} %{greedy.WinRate,6:0} %{patient.WinRate,7:0} %{patient.Taps,5:0}"
+                + $"{careful.WinRate,6:0} %{careful.Taps,5:0}{careful.Refills,8:0.0}{careful.PointsAloneAfter,12:0} %  {WithoutMechanic(level),15}   {Target.For(level).Judge(careful, greedy, patient)}");
         }
     }
+
+    private static string WithoutMechanic(DrawnLevel level) =>
+        PlainLevel.Of(level.Record, level.Objectives) is var (record, objectives) && Figures.Of(record, objectives, Style.Careful, Games) is var plain
+            ? $"{plain.WinRate:0} % {plain.Taps,4:0}"
+            : "";
 
     private static Figures Play(DrawnLevel level, Style style) => Figures.Of(level.Record, level.Objectives, style, Games);
 }

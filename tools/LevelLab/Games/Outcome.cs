@@ -1,4 +1,5 @@
 namespace Pelorin.LevelLab.Games;
 
 /// <summary>How a game has ended.</summary>
-internal readonly record struct Outcome(bool IsWon, int Taps, int Refills);
+/// <param name="TapsForMoreThanPoints">After them only points were missing.</param>
+internal readonly record struct Outcome(bool IsWon, int Taps, int Refills, int TapsForMoreThanPoints);

@@ -6,12 +6,14 @@ namespace Pelorin.LevelLab.Games;
 internal readonly record struct Target(double LeastWins, double MostWins, double LeastGreedyWins, double MostTaps)
 {
     private const int LeastTaps = 20;
-    private const int LastEasyLevel = 8;
+    private const int MostPatientTaps = 160;
+    private const int LeastGainOfCare = 10;
+    private const int LastEasyLevel = 5;
 
     public static Target For(DrawnLevel level) => level.Difficulty switch
     {
         _ when level.Record.Id <= LastEasyLevel => new(100, 100, 95, 80),
-        DifficultyEnum.Normal => new(85, 99, 50, 80),
+        DifficultyEnum.Normal => new(85, 99, 45, 80),
         DifficultyEnum.Difficult => new(60, 80, 15, 80),
         _ => new(40, 60, 5, 110),
     };
@@ -28,12 +30,14 @@ internal readonly record struct Target(double LeastWins, double MostWins, double
     public double DistanceTo(Figures careful, Figures greedy) =>
         DistanceTo(careful) + Math.Max(0, LeastGreedyWins * 1.1 - greedy.WinRate) / 2;
 
-    public string Judge(Figures careful, Figures greedy) =>
+    public string Judge(Figures careful, Figures greedy, Figures patient) =>
         careful.WinRate < LeastWins ? "too hard"
         : careful.WinRate > MostWins ? "too easy"
         : careful.Taps < LeastTaps ? "too short"
         : careful.Taps > MostTaps ? "too long"
         : greedy.WinRate < LeastGreedyWins ? "needs care"
+        : patient.Taps > MostPatientTaps ? "drags"
+        : LeastWins < 100 && careful.WinRate - greedy.WinRate < LeastGainOfCare ? "asks for nothing"
         : "";
 
     private static double Beyond(double value, double least, double most) => Math.Max(0, Math.Max(least - value, value - most));

@@ -6,12 +6,14 @@ internal sealed class Wishes(BoardView board)
     private readonly List<ObjectiveProgress> open = [];
     private LevelPlay play = null!;
     private bool wantsCarpet;
+    private bool wantsPoints;
 
     public void LookAt(LevelPlay current)
     {
         play = current;
         open.Clear();
         wantsCarpet = false;
+        wantsPoints = false;
         foreach (var objective in play.Objectives.All)
         {
             if (objective.IsFinished)
@@ -21,6 +23,7 @@ internal sealed class Wishes(BoardView board)
 
             open.Add(objective);
             wantsCarpet |= objective.Type == ObjectiveType.Carpet;
+            wantsPoints |= objective.Type == ObjectiveType.Highscore;
         }
     }
 
@@ -65,7 +68,7 @@ internal sealed class Wishes(BoardView board)
 
     private int Of(Piece piece)
     {
-        var worth = piece.IsKeyBubble ? 6 : 0;
+        var worth = (piece.IsKeyBubble ? 6 : 0) + (wantsPoints ? FactorUnder(piece) - 1 : 0);
         foreach (var objective in open)
         {
             worth += objective.Piece.Type switch
@@ -81,6 +84,10 @@ internal sealed class Wishes(BoardView board)
 
         return worth;
     }
+
+    /// <summary>A piece on x5 scores as much as five others.</summary>
+    private int FactorUnder(Piece piece) =>
+        play.Board.Level.SpecialCell(Grid.CellAt(piece.Position)) is { Type: SpecialCellType.Multiplicator, Id: var factor } ? factor : 1;
 
     private static bool Matches(BubbleTypeWithColor wanted, BubbleTypeWithColor piece) =>
         wanted.Type == piece.Type && (wanted.Color == BubbleColor.Random || wanted.Color == piece.Color);
