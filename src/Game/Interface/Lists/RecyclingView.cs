@@ -28,7 +28,9 @@ public abstract class RecyclingView : Component
     public void SetData<T>(IEnumerable<T> elements)
     {
         Initialize();
-        Data = elements.ToList();
+
+        // Boxed once, and not with every look at them.
+        Data = elements.Select(element => (object?)element).ToList();
         OnDataChanged();
         if (IsActive)
         {

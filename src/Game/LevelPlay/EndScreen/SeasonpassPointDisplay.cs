@@ -3,29 +3,34 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>The points that the win brings for the season: more for those who lose less.</summary>
 internal static class SeasonpassPointDisplay
 {
-    private const int MostPoints = 3;
-
     private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
 
-    /// <summary>Puts them on the corner of the counter while a season runs. A visit to an animal brings none.</summary>
+    /// <summary>The win that opens seasons already counts for the one that runs. A visit to an animal brings nothing.</summary>
+    private static string? SeasonOfWin =>
+        ServiceManager.GetService<PlayerAccountService>().IsSpecialLevelDataInUse() ? null
+        : Season.HasActiveSeason ? Season.SeasonName
+        : Season.IsSeasonpassUnlockLevel ? Season.GetCurrentSeason()?.Name
+        : null;
+
+    /// <summary>Puts them on the corner of the counter.</summary>
     public static void Build(UiNode counter)
     {
-        if (!Season.HasActiveSeason || ServiceManager.GetService<PlayerAccountService>().IsSpecialLevelDataInUse())
+        if (SeasonOfWin is not { } season)
         {
             return;
         }
 
         var sign = LevelLook.PlaceBadge(counter, ButtonColor.Teal, 730, 20, 110);
-        new UiNode("currency", sign).Stretch(8).Add(new Image(Season.LoadSeasonCurrencySprite(Season.SeasonName)) { KeepsAspect = true });
+        new UiNode("currency", sign).Stretch(8).Add(new Image(Season.LoadSeasonCurrencySprite(season)) { KeepsAspect = true });
         var points = LevelLook.PlaceBadge(sign, ButtonColor.Coral, 54, 50, 34);
-        LevelLook.AddNumber(points, ButtonColor.Coral).Text = Math.Max(1, MostPoints - Season.TimesLevelLost).ToString();
+        LevelLook.AddNumber(points, ButtonColor.Coral).Text = Season.AwardedPointsOnWin.ToString();
     }
 
     public static void PlaySound()
     {
-        if (Season.HasActiveSeason)
+        if (SeasonOfWin is { } season)
         {
-            var sound = Season.SeasonName == "spring" ? SoundEnum.SpringPremiumCurrency : SoundEnum.PremiumCurrency;
+            var sound = season == "spring" ? SoundEnum.SpringPremiumCurrency : SoundEnum.PremiumCurrency;
             ServiceManager.GetService<PLAudioService>().Play(sound, SoundBus.UI, 1);
         }
     }

@@ -4,7 +4,7 @@ namespace Pelorin;
 public static class SeasonAccount
 {
     /// <summary>A clock that jumps may lead back into them. Older ones are forgotten.</summary>
-    private const int SeasonsRemembered = 12;
+    private const int SeasonsRemembered = 16;
 
     extension(PlayerAccountService account)
     {

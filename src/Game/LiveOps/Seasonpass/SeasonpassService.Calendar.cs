@@ -12,7 +12,8 @@ public sealed partial class SeasonpassService
         SceneName == SceneNames.Environment
         && !(ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning)
         && !ServiceManager.GetService<TutorialService>().TutorialRunning
-        && !Popups.HasOpenOrPendingPopups();
+        && !Popups.HasOpenOrPendingPopups()
+        && ServiceManager.GetService<MainUIService>().QuestBoard?.MovingStarSequenceIsActive != true;
 
     /// <summary>The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock.</summary>
     private bool MustLeave => saved.ActivePass != null
@@ -47,7 +48,7 @@ public sealed partial class SeasonpassService
         return MustLeave;
     }
 
-    private void ArriveInClinic()
+    internal void ArriveInClinic()
     {
         if (!CheckForSeasonEnd() && (HasActiveSeason || CheckForNewSeason()))
         {
@@ -114,9 +115,10 @@ public sealed partial class SeasonpassService
 
         var name = SeasonName;
         var hasEnded = SeasonCalendar.IsOver(season, Now);
+        IReadOnlyList<Reward> goods = [];
         Change(() =>
         {
-            Grant(fitting);
+            goods = Grant(fitting);
             if (season != null)
             {
                 Account.AddLeftSeason(new(season.Start, saved.Points, [.. saved.PurchasedTracks.Distinct()]));
@@ -128,11 +130,11 @@ public sealed partial class SeasonpassService
         SeasonpassChanged?.Invoke();
         if (hasEnded)
         {
-            Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new(name, () => ShowGranted(fitting, BeginNext)));
+            Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new(name, () => ShowGranted(goods, BeginNext)));
         }
         else
         {
-            ShowGranted(fitting, BeginNext);
+            ShowGranted(goods, BeginNext);
         }
     }
 

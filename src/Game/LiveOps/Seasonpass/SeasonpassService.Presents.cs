@@ -35,10 +35,11 @@ public sealed partial class SeasonpassService
             return;
         }
 
-        Change(() => Grant(fitting));
+        IReadOnlyList<Reward> goods = [];
+        Change(() => goods = Grant(fitting));
         RewardsChanged?.Invoke();
         onCollect?.Invoke();
-        ShowGranted(fitting, whenClosed: null);
+        ShowGranted(goods, whenClosed: null);
     }
 
     private static Reward? GetRewardFromId(string id) =>
@@ -79,17 +80,20 @@ public sealed partial class SeasonpassService
         return pending;
     }
 
-    private void Grant(List<(string Id, Reward Reward)> presents)
+    /// <returns>What the player has got, each kind of goods once: at the end of a season there may be many presents.</returns>
+    private IReadOnlyList<Reward> Grant(List<(string Id, Reward Reward)> presents)
     {
         saved.CollectedRewards.AddRange(presents.Select(present => present.Id));
-        Rewards.PayOutNoPopup([.. presents.Select(present => present.Reward)], RewardPopupSource.Seasonpass);
+        var goods = Reward.CombineRewards(presents.Select(present => present.Reward));
+        Rewards.PayOutNoPopup(goods, RewardPopupSource.Seasonpass);
+        return goods;
     }
 
-    private static void ShowGranted(List<(string Id, Reward Reward)> presents, Action? whenClosed)
+    private static void ShowGranted(IReadOnlyList<Reward> goods, Action? whenClosed)
     {
-        if (presents.Count > 0)
+        if (goods.Count > 0)
         {
-            Rewards.PayOutNoRewards([.. presents.Select(present => present.Reward)], RewardPopupSource.Seasonpass, whenClosed);
+            Rewards.PayOutNoRewards(goods, RewardPopupSource.Seasonpass, whenClosed);
         }
         else
         {

@@ -12,6 +12,8 @@ public sealed partial class SeasonpassPopupRow : Component, IListElement<Seasonp
 
     private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
 
+    public int Rank => data.Tier;
+
     public SeasonpassEntry FreeEntry { get; private init; } = null!;
 
     public SeasonpassEntry PremiumEntry { get; private init; } = null!;

@@ -9,7 +9,6 @@ public sealed partial class QuestBoard
     private Image starFillImage = null!;
     private UiNode boardStar = null!;
     private UiNode headerStar = null!;
-    private UiNode flowerTarget = null!;
     private Button questButton = null!;
     private Button settingsButton = null!;
     private Label starCountText = null!;
@@ -24,7 +23,7 @@ public sealed partial class QuestBoard
     {
         footer.Add(new Image(Art.Find("interface/panels/wood")) { CatchesTaps = true });
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
-        var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton, flowerTarget = headerStar });
+        var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton });
         board.AddTaskButton(shelf);
         board.note = new(shelf.Place("note", -110, 2, 372, 194), () => board.OnQuestButtonClicked?.Invoke());
         board.playButtons = [.. new[] { ButtonColor.Green, ButtonColor.Purple, ButtonColor.Night }.Select(color => AddPlayButton(shelf, color))];

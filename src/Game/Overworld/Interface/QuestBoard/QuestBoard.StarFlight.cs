@@ -7,7 +7,7 @@ public sealed partial class QuestBoard
     private const int FirstLevelWithFlight = 2;
 
     private const float LargeScale = 5;
-    private const float SecondsForFlowers = 0.6f;
+    private const float SecondsForPoints = 0.6f;
 
     private UiNode? flyingStar;
     private OverworldCameraService camera = null!;
@@ -64,10 +64,10 @@ public sealed partial class QuestBoard
         var squash = new Sequence(star)
             .Append(star.ScaleTo(new Vector2(6.25f, 4.25f), 0.1f))
             .Append(star.ScaleTo(LargeScale, 0.1f));
-        if (SeasonFlowers.AreDue)
+        if (SeasonPoints.AreDue && sideMenu.Find<SeasonpassBadge>() is { IsShown: true } badge)
         {
-            squash.AppendInterval(SecondsForFlowers);
-            SeasonFlowers.Scatter(star, flowerTarget);
+            squash.AppendInterval(SecondsForPoints);
+            SeasonPoints.Scatter(star, badge.Node);
         }
 
         squash.AddComplete(MoveStarToQuestBoard);

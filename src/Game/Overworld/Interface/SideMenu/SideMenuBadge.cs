@@ -21,6 +21,7 @@ public abstract class SideMenuBadge
     {
         Node = new UiNode(GetType().Name) { Size = new(176, 186), Active = false };
         var face = new UiNode("face", Node).Stretch();
+        face.Place("halo", 0, 14, 230, 230).Add(new Image(Art.Find("light/glow")) { Alpha = 0.6f });
         Picture = face.Place("picture", 0, 16, PictureSize, PictureSize).Add(new Image(picture) { KeepsAspect = true });
         gauge = face.Place("gauge", 0, -40, 132, 24);
         gauge.Add(new Image(Art.Find("interface/controls/track")));
@@ -66,6 +67,7 @@ public abstract class SideMenuBadge
     {
         set
         {
+            shownSecond = -1;
             text.Text = value;
             ribbon.Active = value.Length > 0;
         }
@@ -106,8 +108,8 @@ public abstract class SideMenuBadge
         var second = (long)remainingTime.TotalSeconds;
         if (second != shownSecond)
         {
-            shownSecond = second;
             Text = remainingTime.GetTimerTextFormated();
+            shownSecond = second;
         }
     }
 

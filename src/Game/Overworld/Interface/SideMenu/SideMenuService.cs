@@ -20,6 +20,8 @@ public sealed partial class SideMenuService : Component, IService, IUpdating
 
     private readonly List<SideMenuBadge> badges = [];
 
+    internal IReadOnlyList<SideMenuBadge> Badges => badges;
+
     public void OnAllRegistered()
     {
         foreach (var make in isBuilt ? Order : [])

@@ -1,0 +1,74 @@
+namespace Pelorin.Tests.LiveOps;
+
+/// <summary>A season as a player goes through it, from the win that opens it to the next one.</summary>
+public sealed class SeasonVisitTests
+{
+    private readonly WrongClock clock = new();
+    private readonly PlayedLevel level = new();
+
+    private static PLPopupService Popups => StartedGame.Get<PLPopupService>();
+
+    private static SeasonpassService Season => StartedGame.Get<SeasonpassService>();
+
+    [Fact]
+    public void FromTheFirstWinToTheNextSeason()
+    {
+        StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().SeasonpassUnlockLevel = 1;
+        Win();
+        for (var i = 0; i < 12; i++) { level.Game.StepSeconds(0.25); level.Game.Host.SavePng($"/tmp/x/seasons/points-{i}.png"); } // TEMP
+        WaitFor<SeasonpassStartPopup>();
+        Assert.Equal(1, Season.UnlockedLevels);
+        Assert.True(Season.HasPendingReward);
+
+        ClickMain(Popups.Get<SeasonpassStartPopup>()!);
+        var list = WaitFor<SeasonpassPopup>();
+        level.Game.StepSeconds(1.5);
+        var coins = PlayedLevel.Account.GetPlayerCoins();
+        var first = list.Node.GetAllInChildren<SeasonpassPopupRow>().Single(row => row.Rank == 1);
+        level.Game.Click(first.FreeEntry.Node.Get<Button>()!);
+        Assert.Equal(coins + 100, PlayedLevel.Account.GetPlayerCoins());
+        Assert.False(Season.HasPendingReward);
+        ClickMain(WaitFor<RewardPopup>());
+        level.Game.StepSeconds(1);
+        Assert.Same(list, Popups.Get<PopupBase>());
+        list.OnClickClose();
+
+        Season.AwardPoints(5);
+        clock.Wait(TimeSpan.FromDays(100));
+        level.Game.Runtime.Platform.Device.Clock = clock;
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        ClickMain(WaitFor<SeasonpassEndPopup>());
+        ClickMain(WaitFor<RewardPopup>());
+        WaitFor<SeasonpassStartPopup>();
+        Assert.Equal((0, false), (Season.UnlockedLevels, Season.HasPendingReward));
+        Assert.Empty(level.Game.Faults);
+    }
+
+    private void Win()
+    {
+        while (!PlayedLevel.Rules.PreGameHasBeenWon)
+        {
+            level.PopLargestGroup();
+            level.Game.StepSeconds(0.2);
+        }
+
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        while (!level.IsOver)
+        {
+            level.Tap(System.Numerics.Vector2.Zero);
+            level.Game.StepSeconds(0.3);
+        }
+
+        level.Game.StepUntil(() => !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
+    }
+
+    private T WaitFor<T>() where T : PopupBase
+    {
+        level.Game.StepUntil(() => Popups.Get<T>() is { IsOpen: true });
+        level.Game.StepSeconds(0.5);
+        return Popups.Get<T>()!;
+    }
+
+    private void ClickMain(PopupBase popup) =>
+        level.Game.Click(popup.Node.GetAllInChildren<PLButton>().First(button => button.IsMainChoice));
+}

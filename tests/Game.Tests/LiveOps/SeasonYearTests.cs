@@ -1,0 +1,115 @@
+namespace Pelorin.Tests.LiveOps;
+
+/// <summary>Whatever clock and power do, every present of every season is paid once.</summary>
+public sealed class SeasonYearTests : IDisposable
+{
+    private readonly WrongClock clock = new();
+    private readonly Machine machine;
+
+    public SeasonYearTests()
+    {
+        clock.Wait(new DateTimeOffset(2028, 1, 10, 9, 0, 0, TimeSpan.Zero) - clock.GetTrueTime());
+        machine = new() { Prepare = platform => platform.Device.Clock = clock };
+    }
+
+    private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    public void Dispose() => machine.Dispose();
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    [InlineData(365, 3)]
+    public void AYearOfDays(int largestErrorInDays, int seed)
+    {
+        var random = new Random(seed);
+        var announced = new HashSet<DateTime>();
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
+        var coins = Prepare();
+        Popups.PopupOpened += popup => Assert.True(popup is not SeasonpassStartPopup || announced.Add(Machine.Account.GetSeasonStart()));
+        for (var day = 0; day < 400; day++)
+        {
+            clock.Wait(TimeSpan.FromDays(1));
+            if (random.Next(25) == 0)
+            {
+                clock.Error = TimeSpan.FromDays(random.Next(-1, 2) * largestErrorInDays);
+            }
+
+            Season.ArriveInClinic();
+            CloseAllThatOpens(stage);
+            Assert.True(Season.HasActiveSeason);
+            Season.AwardPoints(random.Next(30));
+            if (random.Next(3) == 0)
+            {
+                Season.PayoutReward(SeasonpassTrack.Free, 1 + random.Next(Math.Max(1, Season.UnlockedLevels)));
+                CloseAllThatOpens(stage);
+            }
+
+            Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);
+        }
+
+        Assert.InRange(announced.Count, 5, 14);
+    }
+
+    /// <summary>Killed at any step on the way to the disk, the player has the present and the note of it, or neither.</summary>
+    [Fact]
+    public void KillsAtPayouts()
+    {
+        machine.StartServices();
+        var coins = Prepare();
+        Season.CheckForNewSeason();
+        Season.AwardPoints(1000);
+        for (var tier = 1; tier <= 12; tier++)
+        {
+            var steps = tier % 6;
+            machine.BeforeEachChangeOfTheDisk(() =>
+            {
+                if (steps-- == 0)
+                {
+                    throw new InvalidOperationException("killed");
+                }
+            });
+            Record.Exception(() => Season.PayoutReward(SeasonpassTrack.Free, tier));
+            machine.StartServices();
+            Prepare();
+            Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);
+            Assert.Equal(30, Season.UnlockedLevels);
+        }
+    }
+
+    /// <summary>Makes a coin of every present, so that they can be counted.</summary>
+    private static int Prepare()
+    {
+        Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 16)]);
+        foreach (var package in ServiceManager.GetService<RewardService>().Rewards.Values.Where(package => package.RewardIdentifier.Contains(".sp_")))
+        {
+            (package.Rewards[0].Identifier, package.Rewards[0].Value) = (RewardType.SoftCurrency, 1);
+        }
+
+        return Machine.Account.GetPlayerCoins();
+    }
+
+    /// <summary>All ranks of the seasons that were left, and what was fetched in this one.</summary>
+    private static int FindEarned()
+    {
+        var rows = ServiceManager.GetService<ConfigWrapper>().GetAllSeasonpassTemplates();
+        var earlier = rows.Where(row => !Season.HasActiveSeason || row.Start != Machine.Account.GetSeasonStart())
+            .Select(row => Machine.Account.GetLeftSeason(row.Start) is { } left ? new SeasonRanks(row.Ranks, left.Points).Reached : 0);
+        return earlier.Sum() + Enumerable.Range(1, Season.MaxTier).Count(tier => Season.HasCollectedReward(SeasonpassTrack.Free, tier));
+    }
+
+    private static void CloseAllThatOpens(PopupStage stage)
+    {
+        for (var quietFrames = 0; quietFrames < 12; quietFrames++)
+        {
+            stage.Game.Host.Step();
+            if (Popups.HasOpenOrPendingPopups())
+            {
+                quietFrames = 0;
+                Popups.CloseAllPopups();
+            }
+        }
+    }
+}

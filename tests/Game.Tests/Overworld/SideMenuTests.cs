@@ -1,0 +1,60 @@
+using Pelorin.Manager;
+
+namespace Pelorin.Tests.Overworld;
+
+public sealed class SideMenuTests
+{
+    private readonly ClinicStage stage = new();
+
+    private static SideMenuService Menu => StartedGame.Get<SideMenuService>();
+
+    private List<SideMenuBadge> Badges => Menu.Badges.ToList();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(10)]
+    public void HasRoomForAllBadges(int count)
+    {
+        Badges.ForEach(badge => badge.IsShown = false);
+        Badges.TakeLast(count).ToList().ForEach(badge => badge.IsShown = true);
+        stage.Game.StepSeconds(0.2);
+        PopupPictures.Take(stage.Host, $"side-menu-{count}");
+        stage.Host.Step(2);
+        Assert.Equal(count == 10, Menu.IsOverflowing());
+    }
+
+    [Fact]
+    public void ABuffCountsDownAndLeaves()
+    {
+        var badge = Badges.OfType<BuffBadge>().First();
+        Assert.False(badge.IsShown);
+        StartedGame.Get<BuffService>().ActivateBuff(BuffType.DoubleCoins, minutes: 1);
+        stage.Game.StepSeconds(0.1);
+        Assert.True(badge.IsShown);
+        stage.Game.StepSeconds(61);
+        Assert.False(badge.IsShown);
+    }
+
+    [Fact]
+    public void CountdownsCostNothingInASteadyFrame()
+    {
+        stage.Account.SetFinishedLevels([.. Enumerable.Range(1, 16)]);
+        Assert.True(StartedGame.Get<SeasonpassService>().CheckForNewSeason());
+        var menu = (IUpdating)Menu;
+        Update(200);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Update(100);
+
+        // The second may change once in between.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+
+        void Update(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                menu.Update();
+            }
+        }
+    }
+}
