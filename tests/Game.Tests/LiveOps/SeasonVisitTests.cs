@@ -15,7 +15,6 @@ public sealed class SeasonVisitTests
     {
         StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().SeasonpassUnlockLevel = 1;
         Win();
-        for (var i = 0; i < 12; i++) { level.Game.StepSeconds(0.25); level.Game.Host.SavePng($"/tmp/x/seasons/points-{i}.png"); } // TEMP
         WaitFor<SeasonpassStartPopup>();
         Assert.Equal(1, Season.UnlockedLevels);
         Assert.True(Season.HasPendingReward);

@@ -58,7 +58,7 @@ public sealed partial class SeasonpassService
             }
             else if (hasNewRank)
             {
-                Popups.EnqueuePopup<SeasonpassPopup>();
+                DelayedAction(static () => Popups.OpenPopup<SeasonpassPopup>());
             }
 
             hasNewRank = false;
