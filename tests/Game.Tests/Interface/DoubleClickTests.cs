@@ -22,6 +22,7 @@ public sealed class DoubleClickTests
         Try(SceneNames.Environment, tried,
         [
             () => StartedGame.Get<PLPaymentService>().OnShowBankWindow(CurrencyType.Coins),
+            () => stage.Popups.OpenPopup<PiggyBankPopup>(),
             () => stage.Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(
                 new() { AllowAction = () => { }, CancelAction = () => { }, ShowCloseButton = true }),
             () => stage.Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new() { AllowAction = () => { }, CancelAction = () => { } }),
@@ -42,7 +43,6 @@ public sealed class DoubleClickTests
                 new(default), overrides: PopupOverrides.WithPrefabName($"{default(ContentProgressType)}Popup")),
             () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }),
             () => stage.Popups.OpenPopup<NoPaymentPopup>(),
-            () => stage.Popups.OpenPopup<PiggyBankPopup>(),
             () => stage.Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(new()),
             () => stage.Popups.OpenPopup<StorePopup, StorePopupData>(
                 new(new("", Price: 1, "€1", "A bone", Description: "", "EUR"), Buy: () => { }, Closed: () => { })),

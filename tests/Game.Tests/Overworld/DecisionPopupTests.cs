@@ -16,7 +16,7 @@ public class DecisionPopupTests
     [Fact]
     public void TriesOnForNothingAndKeepsWhatIsPaidFor()
     {
-        stage.Account.SetPlayerCoins(450);
+        stage.Account.SetPlayerCoins(850);
         Open();
         Choose(2);
         Choose(3);
@@ -24,7 +24,7 @@ public class DecisionPopupTests
 
         stage.Click(stage.Button("close"));
         stage.Game.StepSeconds(1);
-        Assert.Equal((1, 1, 450), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));
+        Assert.Equal((1, 1, 850), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));
 
         Open();
         Choose(3);

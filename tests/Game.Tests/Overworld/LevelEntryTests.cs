@@ -131,22 +131,23 @@ public sealed class LevelEntryTests
     }
 
     [Theory]
-    [InlineData("10", 1, 1)]
-    [InlineData("10", 99, 0)]
-    [InlineData("900", 1, 0)]
-    public void TurnsAreBoughtOnTheSpot(string price, int bonusFromLevel, int bonus)
+    [InlineData(CurrencyType.Diamonds, 1, 1)]
+    [InlineData(CurrencyType.Diamonds, 99, 0)]
+    [InlineData(CurrencyType.Coins, 1, 0)]
+    public void TurnsAreBoughtOnTheSpot(CurrencyType currency, int bonusFromLevel, int bonus)
     {
         var stage = new PopupStage(SceneNames.Minigame);
         Lives.CurrentLifeAmount = 2;
         Constants.BonusRefillItemUnlockId = bonusFromLevel;
         Account.SetPlayerCoins(1000);
+        var price = currency == CurrencyType.Coins ? Constants.BuyTurnsCoinFirstRefill : Constants.BuyTurnsDiamondFirstRefill;
         var (coins, diamonds, dynamite) = (Account.GetPlayerCoins(), Account.GetPlayerDiamonds(), Dynamite);
         OfferTurns(stage);
-        stage.Click(stage.Popups.Get<BuyTurnsPopup>()!.Node.GetAllInChildren<Label>().Single(label => label.Text == price));
+        stage.Click(stage.Popups.Get<BuyTurnsPopup>()!.Node.GetAllInChildren<Label>().Single(label => label.Text == price.ToString()));
         stage.Game.StepSeconds(3);
 
         Assert.False(stage.Popups.HasOpenPopups());
-        Assert.Equal(int.Parse(price), coins - Account.GetPlayerCoins() + diamonds - Account.GetPlayerDiamonds());
+        Assert.Equal(price, coins - Account.GetPlayerCoins() + diamonds - Account.GetPlayerDiamonds());
         Assert.Equal((2, bonus, false), (Lives.CurrentLifeAmount, Dynamite - dynamite, Account.GetLastLevelFailed()));
         Assert.Equal(1, StartedGame.Get<BubbleService>().GetRefillAmount());
         Assert.Empty(stage.Game.Faults);

@@ -33,6 +33,41 @@ public sealed class RandomGamesTests
     });
 
     [Fact]
+    public void Bought_turns_leave_something_to_pop_in_each_of_them()
+    {
+        var lost = new System.Collections.Concurrent.ConcurrentBag<string>();
+        Parallel.ForEach(DrawnLevels.All, level =>
+        {
+            var layout = new LevelLayout(level.Record);
+            for (var seed = 0; seed < GamesPerShippedLevel; seed++)
+            {
+                var play = new LevelPlay(layout, level.Objectives, new(), (ulong)seed);
+                play.Start();
+                for (var taps = 0; taps < 200 && !play.State.PreGameHasBeenWon; taps++)
+                {
+                    play.FinishTurn();
+                    if (play.State.GameOver)
+                    {
+                        play.BuyRefill();
+                        play.FinishTurn();
+                        if (play.State.GameOver)
+                        {
+                            lost.Add($"{level.Record.Id}");
+                            break;
+                        }
+                    }
+
+                    if (play.Groups.All is { Length: > 0 } groups)
+                    {
+                        play.Tap(groups[(taps * 7 + seed) % groups.Length].First);
+                    }
+                }
+            }
+        });
+        Assert.Empty(lost.CountBy(id => id));
+    }
+
+    [Fact]
     public void Taps_leave_no_garbage()
     {
         var play = DrawnBoard.Begin(

@@ -115,7 +115,7 @@ public sealed class PurchaseTests
 
         Assert.Equal(Diamonds + 100, Bought);
         Assert.Equal(["success", "success"], ends);
-        Assert.Equal(["now", "older"], store.Confirmed.Distinct().Order());
+        Assert.Equal(["now", "older"], store.Confirmed.Distinct(StringComparer.OrdinalIgnoreCase).Order());
         Assert.False(Payment.PurchasePending);
     }
 

@@ -1,6 +1,6 @@
 namespace Pelorin.UI;
 
-/// <summary>Buys something for the game's own money. It is off where the player has too little and there is no shop to get more.</summary>
+/// <summary>Buys something for the game's own money. Who has too little is led to the shop by whoever sells it.</summary>
 public sealed class PriceButton
 {
     private readonly PLButton button;
@@ -31,8 +31,7 @@ public sealed class PriceButton
     {
         currencyIcon.Sprite = ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency);
         priceText.Text = TextConversion.CreateStringWithThousandSeparator(price);
-        button.Button.Interactable = ServiceManager.GetService<PLPaymentService>().HasShop
-            || ServiceManager.GetService<CurrencyService>().CanAfford(currency, price);
+        button.Button.Interactable = true;
     }
 
     /// <summary>For real money.</summary>

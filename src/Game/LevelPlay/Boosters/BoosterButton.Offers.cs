@@ -7,19 +7,22 @@ public sealed partial class BoosterButton
     /// <summary>An offer once for each kind, and later the shop.</summary>
     private void OfferMore()
     {
+        if (Popups.IsOpenOrPending<BoosterOfferPopup>())
+        {
+            return;
+        }
+
         var id = $"com.vostrel.pelorin.booster_offer_{(int)BoosterType}";
         if (!Boosters.BoosterOfferAlreadyOffered(BoosterType)
             && Boosters.BoosterOfferIsAllowedInLevel(BoosterType)
             && ServiceManager.GetService<RewardService>().GetRewardsWithCost(id)?.Rewards is [var booster, ..])
         {
-            if (!Popups.IsOpenOrPending<BoosterOfferPopup>())
-            {
-                Popups.EnqueuePopup<BoosterOfferPopup, BoosterOfferPopupData>(new() { BoosterReward = booster, RewardIdentifier = id });
-            }
-
-            return;
+            Popups.EnqueuePopup<BoosterOfferPopup, BoosterOfferPopupData>(new() { BoosterReward = booster, RewardIdentifier = id });
         }
-
-        ServiceManager.GetService<PLPaymentService>().ShowBoosters();
+        else
+        {
+            Popups.OpenPopup<PremiumShopPopup, PremiumShopPopupData>(
+                new() { StartingTabId = PremiumShopPopupTabId.Booster, ScrollToBottom = true, SwapUI = true });
+        }
     }
 }

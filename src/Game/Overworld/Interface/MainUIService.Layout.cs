@@ -71,11 +71,7 @@ public sealed partial class MainUIService
         coinIcon = AddCounter(currencies, CurrencyType.Coins, 232, 218);
         diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 490, 182);
         PlayerLifeUI.Build(currencies, new(712, -65), OnHeartClicked);
-        if (Shop.HasShop)
-        {
-            shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
-        }
-
+        shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
         var settings = AddSettingsButton(top);
         var bottom = new UiNode("footer", canvas) { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };
         (bottom.SizeDelta, bottom.AnchoredPosition) = (new(0, QuestBoard.Height), Vector2.Zero);

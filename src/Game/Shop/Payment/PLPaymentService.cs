@@ -20,9 +20,6 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     /// <summary>Players can buy; without that, popups that sell give way to <see cref="NoPaymentPopup"/>.</summary>
     public bool IsWorking => IsInitialized && Runtime.Platform.Network.Reachability != Reachability.None;
 
-    /// <summary>Whether there is anything behind buttons that lead to the shop.</summary>
-    public bool HasShop => true;
-
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
@@ -56,11 +53,14 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
             Popups.CloseAllPopups();
         }
 
-        ShowShop(currencyType.ToPremiumShopPopupTabId(), currencyType, scrollToBottom);
+        Popups.OpenPopup<PremiumShopPopup, PremiumShopPopupData>(new()
+        {
+            StartingTabId = currencyType.ToPremiumShopPopupTabId(),
+            Currency = currencyType,
+            ScrollToBottom = scrollToBottom,
+            SwapUI = true,
+        });
     }
-
-    /// <summary>Opens the shop where boosters are sold.</summary>
-    public void ShowBoosters() => ShowShop(PremiumShopPopupTabId.Booster);
 
     protected override void PreRegisterModule()
     {
@@ -81,10 +81,6 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
             Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = message });
         }
     }
-
-    private static void ShowShop(PremiumShopPopupTabId tab, CurrencyType currency = default, bool scrollToBottom = false) =>
-        Popups.OpenPopup<PremiumShopPopup, PremiumShopPopupData>(
-            new() { StartingTabId = tab, Currency = currency, ScrollToBottom = scrollToBottom, SwapUI = true });
 
     /// <summary>The player may have closed the popup meanwhile; then there is nothing to say.</summary>
     private static void ShowProgress() => Popups.Get<PaymentWaitPopup>()?.UpdateText();

@@ -15,9 +15,8 @@ public sealed partial class StartPopupPowerupButton : Component
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static bool HasShop => ServiceManager.GetService<PLPaymentService>().HasShop;
-
-    private bool CanBeUsed => IsUnlocked && (amount > 0 || HasShop);
+    /// <summary>For a while nothing is taken from the stock, so it may be empty.</summary>
+    private static bool IsFree => ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
 
     public void Setup(bool isUnlocked)
     {
@@ -27,7 +26,7 @@ public sealed partial class StartPopupPowerupButton : Component
         ShowSelection();
         Runtime.Tweens.CompleteAll(Node);
         Node.LocalScale = Vector2.One;
-        if (isUnlocked && ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups))
+        if (isUnlocked && IsFree)
         {
             Select();
         }
@@ -35,7 +34,7 @@ public sealed partial class StartPopupPowerupButton : Component
 
     public void StartWobble() => wobble.StartTween();
 
-    public void SetInteractable(bool interactable) => button.Interactable = interactable && CanBeUsed;
+    public void SetInteractable(bool interactable) => button.Interactable = interactable && IsUnlocked;
 
     protected override void Activated() => Account.EventStartPowerupChanged += OnStartPowerupChanged;
 
@@ -48,7 +47,7 @@ public sealed partial class StartPopupPowerupButton : Component
             return;
         }
 
-        if (amount <= 0)
+        if (amount <= 0 && !IsFree)
         {
             ServiceManager.GetService<MainUIService>().OnOpenCoinShop(
                 scrollToBottom: true, setToMaxLayer: true, closeOthers: false, swapUi: false);
@@ -91,6 +90,6 @@ public sealed partial class StartPopupPowerupButton : Component
     {
         amount = newAmount;
         ShowAmount();
-        button.Interactable = CanBeUsed;
+        button.Interactable = IsUnlocked;
     }
 }

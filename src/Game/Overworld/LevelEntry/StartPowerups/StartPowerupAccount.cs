@@ -52,7 +52,7 @@ public static class StartPowerupAccount
             foreach (var (amount, type) in changes)
             {
                 var place = powerups.FindIndex(powerup => powerup.Type == type);
-                powerups[place] = powerups[place] with { Amount = powerups[place].Amount + amount };
+                powerups[place] = powerups[place] with { Amount = Math.Max(0, powerups[place].Amount + amount) };
             }
 
             account.GenericSet("StartPopupPowerups", powerups, save: true);

@@ -122,19 +122,10 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         {
             Place();
         }
-        else if (Currencies.CanAfford(price.Currency, price.Amount))
+        else if (Currencies.TryBuy(price.Currency, price.Amount, RememberPurchase))
         {
-            Account.SaveTogether(() =>
-            {
-                Currencies.SubtractCurrency(price.Currency, price.Amount);
-                RememberPurchase();
-            });
             currencyIsMoving = true;
             FlyCurrency(price.Currency, Place);
-        }
-        else
-        {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(price.Currency, setToMaxLayer: true, swapUI: false);
         }
     }
 

@@ -1,0 +1,56 @@
+namespace Pelorin.Tests.Shop;
+
+/// <summary>An empty booster is offered once, and leads to the shop from then on.</summary>
+public sealed class BoosterOfferTests
+{
+    private readonly PopupStage stage = new(SceneNames.Minigame);
+
+    public BoosterOfferTests()
+    {
+        // The levels that teach boosters are won.
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 40)]);
+        Account.IncreaseAvailableBoosters(-Account.GetAvailableBoosters(BoosterType.Hammer), BoosterType.Hammer);
+    }
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static BoosterButton Hammer => StartedGame.Get<BoosterService>().GetSpecificBoosterButton(BoosterType.Hammer)!;
+
+    [Fact]
+    public void TwoTapsOpenOneOfferAndWhatIsBoughtFliesToItsButton()
+    {
+        Hammer.PressButton();
+        Hammer.PressButton();
+        stage.Look("booster-offer");
+        Assert.Single(stage.Popups.GetActivePopups());
+
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(0.5);
+        Assert.Equal(8, Account.GetAvailableBoosters(BoosterType.Hammer));
+        Assert.True(Hammer.AutomaticCounterUpdateDisabled);
+
+        stage.Game.StepSeconds(5);
+        Assert.False(Hammer.AutomaticCounterUpdateDisabled);
+        Assert.False(stage.Popups.HasOpenPopups());
+        Assert.Empty(stage.Game.Faults);
+    }
+
+    [Fact]
+    public void WhoThinksBetterOfItIsLedToTheShopNextTime()
+    {
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Escape);
+        stage.Game.StepSeconds(1);
+        Assert.False(Hammer.AutomaticCounterUpdateDisabled);
+        Assert.False(stage.Popups.HasOpenPopups());
+
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        Assert.NotNull(stage.Popups.Get<PremiumShopPopup>());
+    }
+}
