@@ -8,6 +8,7 @@ public static class PelorinGame
     public static void Start(Runtime runtime)
     {
         AssetKeys.Explain(runtime.Platform.Assets);
+        OwnServer.PutInPlace(runtime.Platform);
         runtime.Platform.Assets.Add(CollectTemplates());
         runtime.Platform.Assets.Add(new AnimatedThings());
         runtime.Fonts.Icons = new TextIcons();

@@ -1,13 +1,15 @@
 using Pelorin.Payment;
 using Vostrel.Engine.Json;
+using Vostrel.Services.Backend;
 
 namespace Pelorin.SheetPacker;
 
 /// <summary>The rows of all sheets with the places that they come from.</summary>
 internal sealed class Sheets
 {
-    /// <summary>Not a sheet of the game but of its store: what can be bought with real money.</summary>
-    private const string StorePackages = "StorePackages";
+    /// <summary>Not for the game but for the servers within it: what can be bought with real money, and what friends write.</summary>
+    private static readonly (string Name, Type RowType)[] OfServers =
+        [("StorePackages", typeof(StorePackage)), ("Letters", typeof(Letter))];
 
     private readonly string sourceFolder;
     private readonly string outputFolder;
@@ -27,7 +29,7 @@ internal sealed class Sheets
             Read(sheet.Name, sheet.RowType, sheet.NeedsRows);
         }
 
-        Read(StorePackages, typeof(StorePackage), needsRows: false);
+        Array.ForEach(OfServers, sheet => Read(sheet.Name, sheet.RowType, needsRows: false));
         if (Faults.Count == 0)
         {
             EnterLastIds();
@@ -44,6 +46,9 @@ internal sealed class Sheets
 
     public HashSet<TKey> Keys<T, TKey>(Func<T, TKey> key) => [.. Of<T>().Select(row => key(row.Item))];
 
+    /// <summary>Whether it was baked, as a file of its own.</summary>
+    public bool HasPicture(string name) => File.Exists(Path.Combine(outputFolder, "../art", $"{name}.png"));
+
     public void Write()
     {
         foreach (var sheet in GameSheet.All)
@@ -51,7 +56,7 @@ internal sealed class Sheets
             Write(sheet.Name, sheet.RowType);
         }
 
-        Write(StorePackages, typeof(StorePackage));
+        Array.ForEach(OfServers, sheet => Write(sheet.Name, sheet.RowType));
     }
 
     // Counted, so that nobody has to keep the constants in step with the content.

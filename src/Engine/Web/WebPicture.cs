@@ -29,6 +29,8 @@ public sealed class WebPicture : IPending, IDisposable
     /// <summary>The picture as it came, PNG or JPEG.</summary>
     public byte[] File => reply.Body;
 
+    public bool IsPng => File.AsSpan().StartsWith((ReadOnlySpan<byte>)[0x89, 0x50, 0x4E, 0x47]);
+
     /// <summary>0 without an answer.</summary>
     public int Status => reply.Status;
 

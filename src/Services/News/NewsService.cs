@@ -1,16 +1,167 @@
 using System.Collections;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
 
 namespace Vostrel.Services.News;
 
-public class NewsService : Component, IInitializeableService
+/// <summary>Asks once a run what the makers of the game have to tell, and shows it as often as the settings say.</summary>
+public abstract partial class NewsService : Component, IInitializeableService
 {
+    private List<NewsData> news = [];
+    private bool wasShownInThisRun;
+    private bool showingFailed;
+
+    public event Action? EventLoadNewsSuccess;
+
+    public event Action<string>? EventLoadNewsFail;
+
+    public bool NewsLoaded { get; private set; }
+
     public bool IsInitialized { get; private set; }
+
+    public string InitializeMessage => "Initializing NewsService";
 
     public int Priority => (int)GameInitializingPriorities.NormalInitialization;
 
+    protected NewsSettings Settings { get; private set; } = new();
+
+    protected bool IsMainScene => Settings.MainScene.Length == 0 || Runtime.Scenes.Active.Name == Settings.MainScene;
+
+    /// <summary>By the player's calendar.</summary>
+    private static DateTime Today => Runtime.Platform.Device.Clock.GetLocalNow().Date;
+
+    private bool WasShownToday => saved.LastTimeOpened.Date >= Today;
+
+    private bool IsDue => Settings.Frequency switch
+    {
+        ShowFrequency.OncePerDay => !WasShownToday,
+        ShowFrequency.OncePerSession => !wasShownInThisRun,
+        ShowFrequency.EveryMainScene => true,
+        _ => false,
+    };
+
+    public void OnRegister() => Settings = Runtime.Platform.Settings.Read<NewsSettings>("News");
+
+    /// <summary>Nobody waits for the reply.</summary>
     public IEnumerator Initialize()
     {
+        if (IsDue)
+        {
+            Run(LoadNews());
+        }
+
         IsInitialized = true;
         yield break;
+    }
+
+    public void OnEverythingInitialized()
+    {
+        if (IsMainScene && !Settings.ManualDisplay)
+        {
+            TryShowNews();
+        }
+    }
+
+    /// <returns>Whether there are news at all; they may have been shown before.</returns>
+    public bool OpenNewsManually()
+    {
+        if (NewsLoaded)
+        {
+            TryShowNews();
+        }
+
+        return NewsLoaded;
+    }
+
+    protected virtual void TryShowNews()
+    {
+        showingFailed = !NewsLoaded;
+        if (!NewsLoaded)
+        {
+            return;
+        }
+
+        var isDue = IsDue;
+        if (!WasShownToday)
+        {
+            // Written at once, or the same news would come again when the game is killed.
+            Change(() => saved.LastTimeOpened = Today);
+            ServiceManager.GetService<SerializationService>().SerializeGame();
+        }
+
+        if (isDue)
+        {
+            wasShownInThisRun = true;
+            OpenNewsPopups(CreateAllNewsPopupData());
+        }
+    }
+
+    /// <summary>All at once; the last one lies on top.</summary>
+    protected virtual void OpenNewsPopups(List<NewsPopupData> popups) => popups.ForEach(OpenPopupServicePopup);
+
+    protected abstract void OpenPopupServicePopup(NewsPopupData data);
+
+    protected virtual void OpenNewsUrl(NewsPopupData data) => Runtime.Platform.Browser.OpenWebPage(data.Url);
+
+    /// <summary>A game may run for days: what has ended meanwhile is left out.</summary>
+    private List<NewsPopupData> CreateAllNewsPopupData() => news
+        .FindAll(item => item.End == 0 || item.EndDate > Runtime.Platform.Device.Clock.GetUtcNow().UtcDateTime)
+        .ConvertAll(item => new NewsPopupData
+        {
+            Header = item.HeaderText,
+            Description = item.ContentText,
+            Sprite = item.Sprite,
+            Url = item.Url,
+            UrlIdentifier = item.UrlText,
+            DelegateOpenNewsUrl = OpenNewsUrl,
+        });
+
+    private IEnumerator LoadNews()
+    {
+        using var reply = Runtime.Platform.Web.Send(WebRequest.Get(FindAddress()));
+        yield return reply;
+        news = Read(reply);
+        if (news.Count == 0)
+        {
+            EventLoadNewsFail?.Invoke("load_news_fail");
+            yield break;
+        }
+
+        NewsLoaded = true;
+        EventLoadNewsSuccess?.Invoke();
+        LoadPictures();
+        if (showingFailed && !Settings.ManualDisplay)
+        {
+            TryShowNews();
+        }
+    }
+
+    private string FindAddress()
+    {
+        var language = ServiceManager.GetService<LanguageService>().CurrentLanguage.GetLanguageCode();
+        var digest = MD5.HashData(Encoding.UTF8.GetBytes($"{Settings.Secret}{Settings.GameId}{language}"));
+        return $"{OwnServer.Or(Settings.Url)}/vostrel_partner/public/index.php?module=API&controller=GameNews&action=getNews"
+            + $"&game={Settings.GameId}&language={language}&hash={Convert.ToHexStringLower(digest)}";
+    }
+
+    /// <summary>The reply is a bare list.</summary>
+    private static List<NewsData> Read(WebReply reply)
+    {
+        if (!reply.IsSuccess)
+        {
+            Log.Warning($"There are no news: {reply.FailureText}");
+            return [];
+        }
+
+        try
+        {
+            return JsonText.Read<NewsResponseData>($"{{\"items\":{GZipCompressor.Decompress(reply)}}}")!.News;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidDataException)
+        {
+            Log.Warning($"The news make no sense: {exception.Message}");
+            return [];
+        }
     }
 }

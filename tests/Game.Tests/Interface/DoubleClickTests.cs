@@ -1,5 +1,6 @@
 using System.Numerics;
 using Pelorin.Miscellaneous;
+using Vostrel.FullscreenPopups;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Ui;
@@ -38,6 +39,8 @@ public sealed class DoubleClickTests
             () => stage.Popups.OpenPopup<SettingsPopup>(),
             () => stage.Popups.OpenPopup<TransferPopup>(),
             () => stage.Popups.OpenPopup<EvaluationPopup>(),
+            () => stage.Popups.OpenPopup<PLNewsPopup, NewsPopupData>(new() { Url = "https://clinic.example" }),
+            () => stage.Popups.OpenPopup<PaymentEventPopup, PaymentEventPopupData>(new(new() { EventId = "postcard" }, "")),
             () => stage.Popups.OpenPopup<EndPopup>(),
             () => stage.Popups.OpenPopup<ContentFinishedPopup, ContentFinishedPopupData>(
                 new(default), overrides: PopupOverrides.WithPrefabName($"{default(ContentProgressType)}Popup")),

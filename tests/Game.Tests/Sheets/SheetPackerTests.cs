@@ -20,6 +20,7 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("StoryChallenges", "[{ \"Id\": 1, \"RewardIdentifier\": \"com.vostrel.pelorin.life\",\n\"CutsceneIdsString\": [0, 99] }]", 2, "no \"99\"")]
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]
     [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
+    [InlineData("Letters", "[{ \"FromDay\": 2, \"Title\": \"Hello\", \"Text\": \"You!\",\n\"Picture\": \"mail/nobody\" }]", 2, "mail/nobody")]
     [InlineData("GameConstants", "[]", 1, "without a row")]
     [InlineData("StorePackages", "[\n{ \"packageName\": \"com.vostrel.pelorin.diamonds_1\" }]", 2, "needs a price")]
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\",\n\"Cost\": { \"CurrencyType\": \"Stars\", \"Amount\": 3 } }]", 2, "coins or diamonds")]

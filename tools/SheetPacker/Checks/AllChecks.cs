@@ -13,5 +13,6 @@ internal static class AllChecks
             .. Events.FindFaults(sheets),
             .. Prices.FindFaults(sheets),
             .. Texts.FindFaults(sheets, packedTexts),
+            .. Letters.FindFaults(sheets),
         ];
 }

@@ -1,3 +1,5 @@
+using Vostrel.FullscreenPopups;
+
 namespace Pelorin.UI.Popups;
 
 /// <summary>
@@ -35,6 +37,8 @@ internal static class PopupCatalogue
         Add<NoPaymentPopup>();
         Add<PaymentWaitPopup>();
         Add<PiggyBankPopup>();
+        Add<PaymentEventPopup>();
+        Add<PLNewsPopup>();
         Add<Popup>();
         Add<PremiumShopPopup>();
         Add<RewardPopup>();

@@ -6,6 +6,6 @@ public static class RatingAccount
     {
         public bool GetRatingGiven() => account.GenericGet("RatingGiven", false);
 
-        public void SetRatingGiven(bool given) => account.GenericSet("RatingGiven", given, save: false);
+        public void SetRatingGiven(bool given) => account.GenericSet("RatingGiven", given, save: true);
     }
 }

@@ -98,7 +98,11 @@ public sealed class SavegameNotificationService : IInitializeableService
         EventNotificationRequestSuccess?.Invoke(reply);
         foreach (var notification in reply.Notifications)
         {
-            undelivered.TryAdd(notification.Id, notification);
+            if (undelivered.TryAdd(notification.Id, notification) && notification is UnknownNotification)
+            {
+                Warn($"Nothing is known about notifications \"{notification.Type}\".");
+            }
+
             if (!beingDelivered.Contains(notification.Id))
             {
                 EventReceivedNotification?.Invoke(undelivered[notification.Id]);

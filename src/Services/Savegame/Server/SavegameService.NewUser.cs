@@ -46,11 +46,10 @@ public sealed partial class SavegameService
         yield return CreateNewUser();
     }
 
+    /// <summary>The game's own server is there also where the machine has no network.</summary>
     private static string UseOwnServer()
     {
-        var platform = Runtime.Platform;
-        platform.Web.Transport = new OwnServer(platform, platform.Web.Transport);
-        platform.Network.Override ??= Engine.Application.Reachability.LocalNetwork;
+        Runtime.Platform.Network.Override ??= Engine.Application.Reachability.LocalNetwork;
         return OwnServer.Address;
     }
 }

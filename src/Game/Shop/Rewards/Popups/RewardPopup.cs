@@ -15,8 +15,8 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     protected override void OnBeforeOpen()
     {
-        titleText.Text = LocaUtilities.GetTranslation(IsGift ? Data.HeaderKey : "popup_reward_title");
-        speechText.Text = LocaUtilities.GetTranslation(IsGift ? Data.TextKey : "popup_reward_content");
+        titleText.Text = TextOf(Data.HeaderKey, "popup_reward_title");
+        speechText.Text = TextOf(Data.TextKey, "popup_reward_content");
         button.Text = LocaUtilities.GetTranslation("popup_reward_button");
         ShowRewards(Reward.CombineRewards(Data.Rewards.Where(IsShown)));
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.Fireworks, SoundBus.SFX, volume: 1, playDelayed: 0.5f);
@@ -41,6 +41,10 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
         OnRewardsGranted = null;
         granted?.Invoke();
     }
+
+    /// <summary>A gift may bring words of its own, as a key or as they are to be read.</summary>
+    private string TextOf(string given, string usualKey) =>
+        IsGift && given.Length > 0 ? LocaUtilities.GetTranslationOr(given, given) : LocaUtilities.GetTranslation(usualKey);
 
     /// <summary>Marks for the shop are no goods, and a bonus is shown with what it is added to.</summary>
     private static bool IsShown(Reward reward) =>

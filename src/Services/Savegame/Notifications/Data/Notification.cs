@@ -11,6 +11,7 @@ public abstract class Notification
 {
     public string Id { get; set; } = "";
 
+    [JsonPropertyName("type")]
     public string Type { get; set; } = "";
 
     /// <summary>Handled: the server may forget it.</summary>
@@ -36,5 +37,8 @@ public abstract class AutoDeliveredNotification<TData> : Notification<TData> whe
 {
     protected AutoDeliveredNotification() => MarkAsDeliver();
 }
+
+/// <summary>A later version of the game may know what to do with it.</summary>
+public sealed class UnknownNotification : Notification<NotificationData>;
 
 public class NotificationData;

@@ -40,9 +40,7 @@ internal sealed class NotificationConverter : JsonConverter<Notification>
         using var document = JsonDocument.ParseValue(ref reader);
         var written = document.RootElement;
         var name = written.ValueKind == JsonValueKind.Object && written.TryGetProperty("type", out var member) ? member.ToString() : "";
-        return Types.TryGetValue(name, out var type)
-            ? (Notification?)written.Deserialize(type, options)
-            : throw new JsonException($"There is no notification \"{name}\".");
+        return (Notification?)written.Deserialize(Types.GetValueOrDefault(name, typeof(UnknownNotification)), options);
     }
 
     public override void Write(Utf8JsonWriter writer, Notification value, JsonSerializerOptions options) =>

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vostrel.Services.Savegame.Submodules.Notifications.Requests;
 
 public sealed class NotificationsRequest(SavegameId id)
@@ -5,5 +7,6 @@ public sealed class NotificationsRequest(SavegameId id)
 
 public sealed class NotificationsResponseData : BaseResponseData
 {
+    [JsonConverter(typeof(GoodItems<Notification>))]
     public List<Notification> Notifications { get; set; } = [];
 }

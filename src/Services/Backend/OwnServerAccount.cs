@@ -1,4 +1,4 @@
-namespace Vostrel.Services.Savegame.Backend;
+namespace Vostrel.Services.Backend;
 
 /// <summary>What the server within the game knows of its one player, in a file.</summary>
 internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
@@ -8,6 +8,9 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
     private bool fileIsBehind;
 
     private Record Known => record ??= file.Read(bytes => JsonText.Read<Record>(bytes)) ?? new();
+
+    /// <summary>They begin anew with each player.</summary>
+    public LetterRecord Letters => Known.Letters;
 
     public BaseResponseData Create()
     {
@@ -61,9 +64,9 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
     /// Not done with every save, which would cost the game's frame twice as much: this copy is only wanted when the
     /// game has lost its own file.
     /// </summary>
-    public void WriteFile()
+    public void WriteFile(bool isChanged = false)
     {
-        if (fileIsBehind)
+        if (fileIsBehind || isChanged)
         {
             fileIsBehind = !file.Write(JsonText.WriteBytes(record), toDisk: false);
         }
@@ -85,6 +88,8 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
         public string SgId { get; set; } = "";
 
         public DateTime LastSave { get; set; }
+
+        public LetterRecord Letters { get; set; } = new();
 
         public Dictionary<string, SavedValue> Blobs { get; set; } = [];
 

@@ -1,3 +1,0 @@
-namespace Assets.Scripts.Manager;
-
-public sealed class PaymentEventHelperService : Component, IService;

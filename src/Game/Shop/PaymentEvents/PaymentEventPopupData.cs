@@ -1,0 +1,3 @@
+namespace Vostrel.FullscreenPopups;
+
+public sealed record PaymentEventPopupData(PaymentEventData EventData, string ButtonText) : IPopupData;

@@ -1,3 +1,0 @@
-namespace Vostrel.Services.PaymentEvents;
-
-public sealed class PaymentEventService : Component, IService;
