@@ -24,6 +24,8 @@ internal sealed class Machine : IDisposable
 
     public Runtime Runtime => host.Runtime;
 
+    public List<string> OpenedPages { get; } = [];
+
     public static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     public string FileOf(string name) => Path.Combine(Folder, name);
@@ -94,8 +96,8 @@ internal sealed class Machine : IDisposable
     private void Open()
     {
         var platform = new Platform(
-            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(_ => { }));
-        platform.Assets.WaitsForLoads = true;
+            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(page => OpenedPages.Add(page.AbsoluteUri)));
+        platform.Assets.WaitsForLoads = platform.Web.WaitsForPictures = true;
         if (HasConsent)
         {
             GivenConsent.On(platform);

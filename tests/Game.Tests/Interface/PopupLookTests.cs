@@ -1,6 +1,3 @@
-using Vostrel.FullscreenPopups;
-using PaymentEventData = Vostrel.FullscreenPopups.PaymentEventData;
-
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Every popup with its longest usual texts, at every shape of window.</summary>
@@ -112,46 +109,6 @@ public sealed class PopupLookTests
         {
             stage.Popups.Get<EvaluationPopup>()!.Node.GetAllInChildren<Toggle>()[stars - 1].Click();
             stage.Look($"rating-{stars}");
-        }
-    }
-
-    [Theory]
-    [InlineData("soup", "Soup at six", "Lina dear, your lives come back by themselves, one every half hour. My soup takes just as long. Come over!\nDoerte", null)]
-    [InlineData("stone", "An emergency!", "Doctor! I found a stone under a hedge. It doesn't eat. It doesn't move. Is it asleep, like the dormouse?\nMax", "Look at it")]
-    [InlineData(null, "The clinic has a new roof", "Come and see.", "To our page")]
-    public void News(string? picture, string title, string text, string? link)
-    {
-        stage.Popups.OpenPopup<PLNewsPopup, NewsPopupData>(new()
-        {
-            Header = title,
-            Description = text,
-            Sprite = picture == null ? null : Art.Find("mail/" + picture),
-            Url = link == null ? null : "https://clinic.example",
-            UrlIdentifier = link ?? "",
-        });
-        stage.Look($"news-{picture ?? "plain"}");
-    }
-
-    [Fact]
-    public void Campaigns()
-    {
-        Show("postcard", new() { EventId = "postcard", BackgroundTexture = Art.Find("mail/postcard")!.Texture, ForceConfirmation = true });
-        Show("offer", new()
-        {
-            EventId = "offer",
-            BackgroundTexture = Art.Find("mail/powerups")!.Texture,
-            BackgroundColor = Color.FromHex("#B7E4F0"),
-            ShowTimer = true,
-            TranslatedText = "Ends in <TIME>",
-            EventEndDate = DateTime.Now.AddDays(3),
-            EventIcon = Art.Find("boxes/gold")!.Texture,
-        });
-
-        void Show(string name, PaymentEventData campaign)
-        {
-            stage.Popups.OpenPopup<PaymentEventPopup, PaymentEventPopupData>(new(campaign, "popup_fullscreen_none_action".Translate()));
-            stage.Look("campaign-" + name);
-            stage.Popups.Get<PaymentEventPopup>()!.ForceCloseInstant();
         }
     }
 

@@ -55,5 +55,6 @@ public sealed class GiftingService : IService
             ServiceManager.GetService<PlayerAccountService>().Save();
         });
         Rewards.OpenRewardPopup(rewards, source, headerKey: header ?? "", contentKey: message ?? "");
+        Notifications.DeliverNotifications();
     }
 }

@@ -1,0 +1,43 @@
+using System.Text.Json.Nodes;
+
+namespace Pelorin.Tests.LiveOps;
+
+public sealed class GiftTests
+{
+    /// <summary>What nobody knows hides nothing else, and no gift is so large that the game breaks.</summary>
+    [Fact]
+    public void WhatTheSupportSendsArrivesOnceAndInItsOwnWords()
+    {
+        var server = new SmallServer();
+        using var player = new LetterPlayer(levels: 3, server, SmallServer.Settings);
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = JsonNode.Parse("""
+                [
+                    { "id": "1", "type": "DinnerIsReady", "data": {} },
+                    { "id": "2", "type": "InventoryChanged", "data": {
+                        "header": "Sorry!", "message": "That was our fault.", "added_items": [
+                            { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 2 },
+                            { "itemIdentifier": "com.vostrel.pelorin.elephant", "amount": 1 },
+                            { "itemIdentifier": "com.vostrel.pelorin.boosterbox_1", "amount": 1000000 } ] } },
+                    { "id": "3", "type": "PaymentReceivedTeamPay", "data": { "payment": { "coins": 500 } } },
+                    { "id": "4", "type": "InventoryChanged", "data": { "added_items": "all" } }
+                ]
+                """),
+        };
+        server.Answers["/api/savegame/notifications/delivered/list"] = body => new()
+        {
+            ["deliveredNotifications"] = body["notifications"]!.DeepClone(),
+        };
+
+        player.Enter(1);
+        var account = Machine.Account;
+        var (coins, diamonds, hammers) = (account.GetPlayerCoins(), account.GetPlayerDiamonds(), account.GetAvailableBoosters(BoosterType.Hammer));
+        player.Stay(seconds: 100);
+
+        Assert.Equal(["1 Sorry!"], player.Arrived);
+        Assert.Equal(
+            (coins + 300, diamonds + 500, hammers + 1000),
+            (account.GetPlayerCoins(), account.GetPlayerDiamonds(), account.GetAvailableBoosters(BoosterType.Hammer)));
+    }
+}

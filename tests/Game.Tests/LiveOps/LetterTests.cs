@@ -1,0 +1,64 @@
+using System.Text.Json.Nodes;
+
+namespace Pelorin.Tests.LiveOps;
+
+public sealed class LetterTests
+{
+    [Fact]
+    public void FriendsWriteNowAndThenAndThenNoMore()
+    {
+        using var player = new LetterPlayer();
+        foreach (var day in (int[])[1, 2, 2, 3, 4, 6, 9, 12, 16, 21, 26, 27, 40])
+        {
+            player.Visit(day, isKilled: day % 2 == 0);
+        }
+
+        Assert.Equal(
+            ["2 Soup at six", "4 Soup to go", "6 An emergency!", "9 About explosions", "12 Clause seven", "16 Shh", "21 Woof!", "26 letter-26"],
+            player.Arrived);
+        Assert.Empty(player.Disturbances);
+    }
+
+    /// <summary>Between the payout, the save, and the moment in which the server hears of it.</summary>
+    [Fact]
+    public void AGiftIsPaidOnceWheneverTheGameIsKilled()
+    {
+        using var player = new LetterPlayer(levels: 3);
+        player.Visit(1);
+        SkipLetters(player.Machine, 4);
+        player.Enter(12);
+        var coins = Machine.Account.GetPlayerCoins();
+        var killed = new List<Machine>();
+        player.Machine.BeforeEachChangeOfTheDisk(() =>
+        {
+            if (Machine.Account.GetPlayerCoins() == coins)
+            {
+                killed.ForEach(machine => machine.Dispose());
+                killed.Clear();
+            }
+
+            if (killed.Count < 6)
+            {
+                killed.Add(player.Machine.Copy());
+            }
+        });
+        player.Stay(seconds: 70);
+        Assert.Equal((coins + 150, 6), (Machine.Account.GetPlayerCoins(), killed.Count));
+
+        foreach (var machine in killed)
+        {
+            using var again = new LetterPlayer(machine);
+            again.Visit(12);
+            Assert.Equal(coins + 150, Machine.Account.GetPlayerCoins());
+        }
+    }
+
+    /// <summary>As if so many had come before.</summary>
+    private static void SkipLetters(Machine machine, int count)
+    {
+        var file = machine.FileOf("own-server.json");
+        var known = JsonNode.Parse(File.ReadAllText(file))!;
+        known["Letters"]!["Arrived"] = count;
+        File.WriteAllText(file, known.ToJsonString());
+    }
+}
