@@ -53,4 +53,27 @@ public sealed class BoosterOfferTests
         stage.Game.StepSeconds(1);
         Assert.NotNull(stage.Popups.Get<PremiumShopPopup>());
     }
+
+    [Fact]
+    public void APurchaseThatEndsInTheClinicIsShownThere()
+    {
+        var payment = StartedGame.Get<PLPaymentService>();
+        IStoreListener? listener = null;
+        ScriptedStore.InPlaceOfOwn((asked, _) => listener = asked);
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        stage.Look("payment-wait");
+        stage.Strike(Key.Escape);
+        Assert.True(payment.PurchasePending);
+
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        stage.Game.StepSeconds(6);
+        listener!.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
+        stage.Game.StepSeconds(1);
+        Assert.Equal(8, Account.GetAvailableBoosters(BoosterType.Hammer));
+        Assert.NotNull(stage.Popups.Get<RewardPopup>());
+        Assert.Empty(stage.Game.Faults);
+    }
 }

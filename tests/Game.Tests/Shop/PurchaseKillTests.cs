@@ -6,6 +6,7 @@ namespace Pelorin.Tests.Shop;
 public sealed class PurchaseKillTests
 {
     private const string Diamonds = "com.vostrel.pelorin.diamonds_2";
+    private const string Season = "com.vostrel.pelorin.seasonpass1";
     private const string Coins = "com.vostrel.pelorin.coins_1";
 
     [Fact]
@@ -19,13 +20,14 @@ public sealed class PurchaseKillTests
         account.SetPlayerDiamonds(100);
         machine.BeforeEachChangeOfTheDisk(() => killed.Add((machine.Copy(), hasPaid)));
 
-        StartedGame.Get<PLPaymentService>().Purchase(Diamonds);
-        machine.StepSeconds(1);
-        StartedGame.Get<PLPopupService>().Get<StorePopup>()!.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "green").Click();
+        Pay(machine, Diamonds);
         hasPaid = true;
         killed.Add((machine.Copy(), hasPaid));
         machine.StepSeconds(1);
         Assert.True(StartedGame.Get<RewardService>().TryBuy(Coins, RewardPopupSource.PremiumShop));
+        machine.StepSeconds(1);
+        killed.Add((machine.Copy(), hasPaid));
+        Pay(machine, Season);
         machine.StepSeconds(1);
         killed.Add((machine.Copy(), hasPaid));
 
@@ -33,7 +35,7 @@ public sealed class PurchaseKillTests
         Parallel.ForEach(killed, new ParallelOptions { MaxDegreeOfParallelism = 4 }, moment =>
         {
             using var copy = moment.Machine;
-            (int Diamonds, int Coins)[] allowed = moment.HasPaid ? [(375, 0), (350, 750)] : [(100, 0), (375, 0)];
+            (int Diamonds, int Coins, int Tracks)[] allowed = moment.HasPaid ? [(375, 0, 0), (350, 750, 0), (350, 750, 1)] : [(100, 0, 0), (375, 0, 0)];
             var first = OwnedIn(copy);
             Assert.Contains(first, allowed);
             copy.Quit();
@@ -41,10 +43,17 @@ public sealed class PurchaseKillTests
         });
     }
 
-    private static (int Diamonds, int Coins) OwnedIn(Machine machine)
+    private static void Pay(Machine machine, string package)
+    {
+        StartedGame.Get<PLPaymentService>().Purchase(package);
+        machine.StepSeconds(1);
+        StartedGame.Get<PLPopupService>().Get<StorePopup>()!.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "green").Click();
+    }
+
+    private static (int Diamonds, int Coins, int Tracks) OwnedIn(Machine machine)
     {
         var account = machine.Start();
         Assert.Equal(account.GetPlayerDiamonds() != 100, account.GetIsPaymentUser());
-        return (account.GetPlayerDiamonds(), account.GetPlayerCoins());
+        return (account.GetPlayerDiamonds(), account.GetPlayerCoins(), account.GetTracksAhead().Count);
     }
 }

@@ -92,6 +92,32 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void WhoLosesTheGameAfterPayingSeesTheGoodsAtTheNextVisit()
+    {
+        Account.SetFinishedLevels([1]);
+        Payment.Purchase(Package);
+        stage.Game.StepSeconds(1);
+        stage.Popups.Get<StorePopup>()!.Node.GetAllInChildren<Button>().Single(control => control.Node.Name == "green").Click();
+
+        stage.Game.Restart();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        stage.Game.StepUntil(() => stage.Popups.Get<RewardPopup>() is { IsOpen: true });
+        Assert.Equal(Diamonds, Bought);
+    }
+
+    [Fact]
+    public void DiamondsFallIntoThePiggyBankAfterAWin()
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 10)]);
+        StartedGame.Get<SideMenuService>().Find<PiggyBankBadge>()!.IsShown = true;
+        Account.IncreaseCurrentPiggyBankAmount();
+        stage.Look("piggy-bank-fed", afterSeconds: 0.5);
+        stage.Game.StepSeconds(2);
+        Assert.Contains("105", stage.Game.Runtime.FindNode(nameof(PiggyBankBadge))!.GetAllInChildren<Label>().Select(label => label.Text));
+        stage.Look("piggy-bank-badge");
+    }
+
+    [Fact]
     public void AStoreThatRepeatsItselfOrMixesThingsUpGivesEverythingOnce()
     {
         var store = ScriptedStore.InPlaceOfOwn((listener, product) =>

@@ -1,3 +1,4 @@
+using Pelorin.Payment;
 using Vostrel.Engine.Json;
 using Vostrel.Services.Translation;
 
@@ -14,6 +15,7 @@ internal static class Texts
             .. Check<CutsceneTemplate>(row => [$"task_{row.Id}"]),
             .. Check<PushNotificationTemplate>(row => [$"push_not_login_reminder_title_{row.Id}", $"push_not_login_reminder_text_{row.Id}"]),
             .. Check<ShopCategoriesTemplate>(row => [$"popup_premium_shop_{row.Name}_tabheader"]),
+            .. Check<StorePackage>(row => [$"store_{row.PackageName?.Split('.')[^1]}"]),
             .. Check<StorylinesTemplate>(row => [$"popup_storylines_name_{row.ArtKey}"]),
             .. Check<StoryChallengeTemplate>(row => [$"popup_storychallenge_start_description_{row.Id}"]),
             .. Check<SeasonpassTemplate>(row => [$"popup_seasonpass_{row.Name}_title"]),

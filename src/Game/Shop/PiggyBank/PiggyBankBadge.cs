@@ -19,12 +19,15 @@ public sealed class PiggyBankBadge : SideMenuBadge
         sparkles = Sparkles.Build(new UiNode("sparkles", Node) { Size = Vector2.Zero }, 16);
         Account.OnPiggyBankIncreased += HandleIncrease;
         Account.OnPiggyBankReset += ShowAll;
+        Season.PurchasedTrackEvent += ShowNewSize;
         LoadingScreen.EventLoadingScreenCompletlyHidden += CheckPiggyBankOpen;
         IsShown = Account.PiggyBankUnlocked();
         Show(Account.PiggyBankAmountSeen ?? Account.GetCurrentPiggyBankAmount());
     }
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
 
     private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
 
@@ -61,6 +64,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     {
         Account.OnPiggyBankIncreased -= HandleIncrease;
         Account.OnPiggyBankReset -= ShowAll;
+        Season.PurchasedTrackEvent -= ShowNewSize;
         LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckPiggyBankOpen;
     }
 
@@ -80,6 +84,8 @@ public sealed class PiggyBankBadge : SideMenuBadge
                 CountDownDia();
             });
     }
+
+    private void ShowNewSize(SeasonpassTrack track) => ShowAll();
 
     private void ShowAll() => Show(Account.GetCurrentPiggyBankAmount());
 

@@ -82,20 +82,14 @@ public sealed class AnimalTreatmentAlbumSticker
 
     private void BuySticker()
     {
-        var currencies = ServiceManager.GetService<CurrencyService>();
-        if (!currencies.CanAfford(CurrencyType.Diamonds, StickerCost))
+        List<AnimalTreatmentStickerProgress> progress =
+            [.. Account.GetAnimalTreatmentStickerProgress().Select(picture => picture.AnimalTreatmentId == Id ? picture with { IsFinished = true } : picture)];
+        if (!ServiceManager.GetService<CurrencyService>().TryBuy(
+            CurrencyType.Diamonds, StickerCost, () => Account.SetAnimalTreatmentStickerProgress(progress)))
         {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, setToMaxLayer: true, swapUI: false);
             return;
         }
 
-        List<AnimalTreatmentStickerProgress> progress =
-            [.. Account.GetAnimalTreatmentStickerProgress().Select(picture => picture.AnimalTreatmentId == Id ? picture with { IsFinished = true } : picture)];
-        Account.SaveTogether(() =>
-        {
-            currencies.SubtractCurrency(CurrencyType.Diamonds, StickerCost);
-            Account.SetAnimalTreatmentStickerProgress(progress);
-        });
         Treatments.StickerBought(Id);
         Setup(progress);
     }

@@ -38,20 +38,13 @@ public sealed partial class AnimalTreatmentLostPopup : PopupBase<AnimalTreatment
 
     private void BuyExtension()
     {
-        var currencies = ServiceManager.GetService<CurrencyService>();
-        var price = Constants.AnimalTreatmentExtensionCost;
-        if (!currencies.CanAfford(CurrencyType.Diamonds, price))
+        if (!ServiceManager.GetService<CurrencyService>().TryBuy(
+            CurrencyType.Diamonds, Constants.AnimalTreatmentExtensionCost, Account.IncreaseAnimalTreatmentExtendAmount))
         {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, setToMaxLayer: true, swapUI: false);
             return;
         }
 
         isExtended = true;
-        Account.SaveTogether(() =>
-        {
-            currencies.SubtractCurrency(CurrencyType.Diamonds, price);
-            Account.IncreaseAnimalTreatmentExtendAmount();
-        });
         Treatments.ExtensionBought();
         Close();
     }
