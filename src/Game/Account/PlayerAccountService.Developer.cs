@@ -4,26 +4,27 @@ namespace Pelorin;
 public sealed partial class PlayerAccountService
 {
     private Dictionary<string, string>? customSaveFile;
-    private bool dontSave;
 
-    /// <summary>While it is on, the account saves nothing. Switching it off brings back the progress from before.</summary>
+    /// <summary>
+    /// While it is on, all that happens does so to a copy of the savegame. Switching it off brings back the player's own, and
+    /// with it the player's own levels.
+    /// </summary>
     public bool DontSave
     {
-        get => dontSave;
+        get => Saved.IsRehearsing;
         set
         {
-            dontSave = value;
-            if (!value)
+            if (value)
             {
-                CustomLevel.Current.Clear();
-                RestoreProgress?.Invoke();
-                RestoreProgress = null;
+                Saved.BeginRehearsal();
+                return;
             }
+
+            CustomLevel.Current.Clear();
+            customSaveFile = null;
+            Saved.EndRehearsal();
         }
     }
-
-    /// <summary>Brings back what a tool has changed, once <see cref="DontSave"/> is switched off.</summary>
-    internal Action? RestoreProgress { get; set; }
 
     /// <summary>Plays as soon as the clinic is there.</summary>
     public Miscellaneous.Task? TaskForTestingPurpose { get; set; }

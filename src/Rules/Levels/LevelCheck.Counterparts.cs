@@ -88,7 +88,7 @@ public static partial class LevelCheck
             }
         }
 
-        if (padlocks.Count(id => id < 0) != keys.Count(id => id < 0) && level.GeneratorConfigs.Count == 0)
+        if (padlocks.Count(id => id < 0) != keys.Count(id => id < 0) && level.GeneratorConfigs.All(generator => generator.KeySpawnChance <= 0))
         {
             yield return new("There are not as many keys as padlocks.");
         }

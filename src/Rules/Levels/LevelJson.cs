@@ -6,7 +6,7 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Reads and writes the texts that the columns of a level's row hold.</summary>
 public static class LevelJson
 {
-    private static readonly LevelJsonContext Types = LevelJsonContext.Default;
+    private static readonly LevelJsonContext Types = LevelJsonContext.Legible;
 
     public static ColumnDataStruct[] ReadColumns(string text) => Read(text, Types.ColumnDataStructArray);
 

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json.Serialization;
 
 namespace Pelorin.BubbleMinigame.Rules;
@@ -12,4 +13,8 @@ namespace Pelorin.BubbleMinigame.Rules;
 [JsonSerializable(typeof(ObjectiveDataForConfig[]))]
 [JsonSerializable(typeof(BubbleObjectiveWithCount))]
 [JsonSerializable(typeof(IconTypeWithCount))]
-internal sealed partial class LevelJsonContext : JsonSerializerContext;
+internal sealed partial class LevelJsonContext : JsonSerializerContext
+{
+    /// <summary>Keeps quotes legible where one text holds another.</summary>
+    public static LevelJsonContext Legible { get; } = new(new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+}

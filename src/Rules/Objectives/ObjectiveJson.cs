@@ -7,19 +7,21 @@ namespace Pelorin.BubbleMinigame.Rules;
 public static class ObjectiveJson
 {
     public static ObjectiveDataForConfig[] Read(string text) =>
-        JsonSerializer.Deserialize(text, LevelJsonContext.Default.ObjectiveDataForConfigArray) ?? [];
+        JsonSerializer.Deserialize(text, LevelJsonContext.Legible.ObjectiveDataForConfigArray) ?? [];
 
     public static string Write(ObjectiveDataForConfig[] objectives) =>
-        JsonSerializer.Serialize(objectives, LevelJsonContext.Default.ObjectiveDataForConfigArray);
+        JsonSerializer.Serialize(objectives, LevelJsonContext.Legible.ObjectiveDataForConfigArray);
 
     public static BubbleObjectiveWithCount ReadPieces(string text) =>
-        JsonSerializer.Deserialize(text, LevelJsonContext.Default.BubbleObjectiveWithCount);
+        JsonSerializer.Deserialize(text, LevelJsonContext.Legible.BubbleObjectiveWithCount);
 
     public static string Write(BubbleObjectiveWithCount pieces) =>
-        JsonSerializer.Serialize(pieces, LevelJsonContext.Default.BubbleObjectiveWithCount);
+        JsonSerializer.Serialize(pieces, LevelJsonContext.Legible.BubbleObjectiveWithCount);
+
+    public static string Write(IconTypeWithCount icons) => JsonSerializer.Serialize(icons, LevelJsonContext.Legible.IconTypeWithCount);
 
     public static IconTypeWithCount ReadIcons(string text) =>
-        JsonSerializer.Deserialize(text, LevelJsonContext.Default.IconTypeWithCount);
+        JsonSerializer.Deserialize(text, LevelJsonContext.Legible.IconTypeWithCount);
 
     /// <summary>The score, the number of carpets or the colour of soap that an objective asks for.</summary>
     public static int ReadNumber(string? text) =>

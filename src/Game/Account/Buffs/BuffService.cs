@@ -1,7 +1,7 @@
 namespace Pelorin.Manager;
 
 /// <summary>Counts down what makes the game easier or richer for a while, a step every real second.</summary>
-public sealed class BuffService : Component, IService, IUpdating
+public sealed partial class BuffService : Component, IService, IUpdating
 {
     private readonly List<BuffCountdown> active = [];
     private float secondsToTick;

@@ -1,0 +1,3 @@
+namespace Pelorin.CheatTool;
+
+public sealed class CheatPopupData : IPopupData;
