@@ -5,25 +5,25 @@ using static SDL.SDL3;
 
 namespace Pelorin.Desktop;
 
-/// <summary>A portrait window as large as the desktop allows, of any shape the player drags it to.</summary>
+/// <summary>A window as large as the desktop allows, of any shape the player drags it to: upright for the game, wide for its tools.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const int DesignWidth = 1080;
-    private const int DesignHeight = 1920;
+    private const int ShortSide = 1080;
+    private const int LongSide = 1920;
     private const int SmallestSide = 240;
     private const float PartOfDesktop = 0.94f;
 
     private readonly SDL_Window* window;
 
-    public GameWindow(string title)
+    public GameWindow(string title, bool isWide)
     {
         OpenGlTarget.AskForContext();
-        window = Open(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        window = Open(title, isWide, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var drawnByCard = window == null ? null : OpenGlTarget.TryCreate(window);
         if (drawnByCard == null)
         {
             SDL_DestroyWindow(window);
-            window = Open(title, default);
+            window = Open(title, isWide, default);
             if (window == null)
             {
                 throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
@@ -95,25 +95,25 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_DestroyWindow(window);
     }
 
-    private static SDL_Window* Open(string title, SDL_WindowFlags kind)
+    private static SDL_Window* Open(string title, bool isWide, SDL_WindowFlags kind)
     {
-        var (width, height) = FittingSize();
+        var (width, height) = isWide ? FittingSize(LongSide, ShortSide) : FittingSize(ShortSide, LongSide);
         return SDL_CreateWindow(
             title, width, height,
             kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
                 | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
-    private static (int Width, int Height) FittingSize()
+    private static (int Width, int Height) FittingSize(int width, int height)
     {
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable))
         {
-            return (DesignWidth / 2, DesignHeight / 2);
+            return (width / 2, height / 2);
         }
 
-        var scale = PartOfDesktop * Math.Min(usable.w / (float)DesignWidth, usable.h / (float)DesignHeight);
+        var scale = PartOfDesktop * Math.Min(usable.w / (float)width, usable.h / (float)height);
         scale = Math.Min(1, scale);
-        return ((int)(DesignWidth * scale), (int)(DesignHeight * scale));
+        return ((int)(width * scale), (int)(height * scale));
     }
 }

@@ -8,6 +8,13 @@ using Vostrel.Engine.Application;
 using Vostrel.Engine.Logging;
 using static SDL.SDL3;
 
+if (Arguments.Read(args) is not { } chooseTool)
+{
+    var wantsHelp = args is ["--help"] or ["-h"];
+    (wantsHelp ? Console.Out : Console.Error).WriteLine(Arguments.Usage);
+    return wantsHelp ? 0 : 2;
+}
+
 DroppedPictures.GiveTheirMemoryBack();
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
@@ -16,7 +23,7 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 }
 
 var exitCode = 0;
-using (var window = new GameWindow(PelorinGame.Program.Name))
+using (var window = new GameWindow(PelorinGame.Program.Name, isWide: args.Length > 0))
 {
     var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
     runtime.Renderer.Target = window.Target;
@@ -30,6 +37,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name))
     using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitByItself);
     using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitByItself);
     PelorinGame.Start(runtime);
+    chooseTool(ToolRequest.Current);
     if (Art.Find("title/app-icon") is { } icon)
     {
         window.SetIcon(icon);

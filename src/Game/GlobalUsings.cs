@@ -16,6 +16,7 @@ global using Pelorin.BubbleMinigame;
 global using Pelorin.BubbleMinigame.Rules;
 global using Pelorin.CameraScripts;
 global using Pelorin.Camp.CameraControl;
+global using Pelorin.CheatTool;
 global using Pelorin.Extensions;
 global using Pelorin.Faults;
 global using Pelorin.LevelEditor;

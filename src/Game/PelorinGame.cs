@@ -13,8 +13,10 @@ public static class PelorinGame
         runtime.Platform.Assets.Add(new AnimatedThings());
         runtime.Fonts.Icons = new TextIcons();
         runtime.Scenes.Define(0, SceneNames.Loading, LoadingScene.Build);
-        runtime.Scenes.Define(1, SceneNames.Environment, EnvironmentScene.Build);
-        runtime.Scenes.Define(2, SceneNames.Minigame, MinigameScene.Build);
+        runtime.Scenes.Define(1, SceneNames.Minigame, MinigameScene.Build);
+        runtime.Scenes.Define(2, SceneNames.Environment, EnvironmentScene.Build);
+        runtime.Scenes.Define(3, SceneNames.Editor, EditorScene.Build);
+        runtime.Scenes.Define(4, SceneNames.LevelEditor, LevelEditorScene.Build);
         runtime.Scenes.Load(SceneNames.Loading);
     }
 

@@ -15,6 +15,7 @@ const string usage = """
     Gallery portrait PICTURE.png NAME                       somebody's face with every expression
     Gallery cutscene PICTURE.png NUMBER [WIDTH [SECONDS [HEIGHT]]]
                                                             a cutscene as a player sees it, one picture every two seconds
+    Gallery editor PICTURE.png LEVELS NUMBER [WIDTH HEIGHT] the level editor with a level of that folder
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
@@ -38,6 +39,10 @@ switch (args)
         var width = (int)NumberAt(rest, 0, 450);
         var film = new CutsceneWall(host, width, (int)NumberAt(rest, 2, width * 16 / 9), NumberAt(rest, 1, 2));
         return film.Save(int.Parse(cutscene), picture) ? 0 : 1;
+    case ["editor", var picture, var folder, var level, .. var rest]:
+        EditorView.Open(host, folder, int.Parse(level), (int)NumberAt(rest, 0, 1920), (int)NumberAt(rest, 1, 1080));
+        host.SavePng(picture);
+        return 0;
     case [var picture, .. var rest]:
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? number : "1080";

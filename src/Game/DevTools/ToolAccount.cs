@@ -5,11 +5,21 @@ public static class ToolAccount
 {
     extension(PlayerAccountService account)
     {
+        /// <summary>Begins with the player's own savegame, whatever other tools have done to their copies, and changes only a new one.</summary>
+        public void PrepareForTool()
+        {
+            ServiceManager.GetService<SaveLoadService>().BeginRehearsalAnew();
+            account.SetAllTutorialStuffAsFinished(dontSaveTutorial: true, setFinishedLevelsAndCutscenes: true);
+        }
+
         /// <summary>No intro and no tutorial gets in the way of what a tool wants to show.</summary>
         public void SetAllTutorialStuffAsFinished(bool dontSaveTutorial, bool setFinishedLevelsAndCutscenes)
         {
-            account.DontSave = dontSaveTutorial;
-            account.RememberProgress();
+            if (dontSaveTutorial)
+            {
+                account.DontSave = true;
+            }
+
             account.SetFirstVideoPlayed(true);
             account.SetSecondVideoPlayed(true);
             account.SetFinishedTutorialParts([1, 2, 3, 4]);
@@ -20,25 +30,13 @@ public static class ToolAccount
             }
         }
 
-        private void RememberProgress()
+        /// <summary>What a tool does to the player's own savegame, also while it plays on a copy.</summary>
+        public void ChangeForGood(Action change)
         {
-            var firstVideo = account.GetFirstVideoPlayed();
-            var secondVideo = account.GetSecondVideoPlayed();
-            var tutorialParts = account.GetFinishedTutorialParts();
-            var availableLevels = account.GetAvailableLevels();
-            var finishedLevels = account.GetFinishedLevels();
-            var availableCutscenes = account.GetAvailableCutscenes();
-            var finishedCutscenes = account.GetFinishedCutscenes();
-            account.RestoreProgress = () =>
-            {
-                account.SetFirstVideoPlayed(firstVideo);
-                account.SetSecondVideoPlayed(secondVideo);
-                account.SetFinishedTutorialParts(tutorialParts);
-                account.SetAvailableLevels(availableLevels);
-                account.SetFinishedLevels(finishedLevels);
-                account.SetAvailableCutscenes(availableCutscenes);
-                account.SetFinishedCutscenes(finishedCutscenes);
-            };
+            var wasRehearsing = account.DontSave;
+            account.DontSave = false;
+            account.SaveTogether(change);
+            account.DontSave = wasRehearsing;
         }
     }
 }

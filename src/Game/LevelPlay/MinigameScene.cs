@@ -10,5 +10,9 @@ internal static class MinigameScene
         scene.Add(InterfaceService.Build());
         scene.Add(LastChanceService.Build());
         scene.Add(EndScreenService.Build());
+        if (OpenLevelEditorButton.Build() is { } wayBack)
+        {
+            scene.Add(wayBack);
+        }
     }
 }

@@ -165,5 +165,8 @@ public sealed partial class Bootstrap
         RegisterLocalService<TutorialConfigCreatorService>();
         RegisterLocalService<ObjectiveCreatorService>();
         RegisterLocalService<LevelDataContainerService>();
+        RegisterLocalService<LevelBackground>();
+        RegisterLocalService<EditorBar>();
+        RegisterLocalService<FaultLine>();
     }
 }

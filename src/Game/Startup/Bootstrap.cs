@@ -28,6 +28,7 @@ public sealed partial class Bootstrap : Component
         Log.Warning("Non Debug Build");
         Node.KeepAcrossScenes();
         Runtime.Renderer.DebugLines.AreShown = DevMode;
+        CheatManager.AddTo(Node);
         RegisterGlobalServices();
         ListenToAccount();
         ChooseSavegameServer();

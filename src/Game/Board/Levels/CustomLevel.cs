@@ -20,6 +20,9 @@ public sealed class CustomLevel
     /// <summary>The row that is tried out, where the level comes from one.</summary>
     public LevelConfigStruct? Row { get; private set; }
 
+    /// <summary>The scene of the tool that wants it tried out. Whoever leaves the level is back there.</summary>
+    public string? Tool { get; private set; }
+
     /// <summary>All levels as the editor had them when it began to try one out, by id. It goes on from there.</summary>
     public Dictionary<int, LevelConfigStruct> LevelsInEditor { get; private set; } = [];
 
@@ -27,10 +30,11 @@ public sealed class CustomLevel
     public void TryOut(LevelConfigStruct row, Dictionary<int, LevelConfigStruct> levelsInEditor)
     {
         ServiceManager.GetService<PlayerAccountService>().DontSave = true;
+        Tool = Runtime.Current.Scenes.Active.Name is var scene and (SceneNames.Editor or SceneNames.LevelEditor) ? scene : Tool;
         (Row, LevelsInEditor) = (row, levelsInEditor);
         (Record, Objectives) = LevelRecords.Read(row.Level, row.Objectives) ?? (LevelRecords.Nothing, []);
     }
 
     /// <summary>The player's own levels are played again.</summary>
-    public void Clear() => (Record, Objectives, Seed, Row, LevelsInEditor) = (null, [], null, null, []);
+    public void Clear() => (Record, Objectives, Seed, Row, Tool, LevelsInEditor) = (null, [], null, null, null, []);
 }

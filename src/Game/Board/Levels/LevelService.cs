@@ -33,24 +33,24 @@ public sealed partial class LevelService : Component, IService
         OnFinishedLevelCreation?.Invoke();
     }
 
-    /// <summary>A level that can't be played costs no life: the player goes back to the clinic.</summary>
+    /// <summary>A level that can't be played costs no life: the player goes back to where they came from.</summary>
     public void OnSceneReady()
     {
         if (!CanBePlayed)
         {
-            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += ApologizeInClinic;
-            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += Apologize;
+            ServiceManager.GetService<PelorinSceneService>().LeaveLevel();
         }
     }
 
     /// <summary>Begins the level anew.</summary>
     public static void ResetLevel() => ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
 
-    private static void ApologizeInClinic()
+    private static void Apologize()
     {
-        if (Runtime.Current.Scenes.Active.Name == SceneNames.Environment)
+        if (Runtime.Current.Scenes.Active.Name != SceneNames.Minigame)
         {
-            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= ApologizeInClinic;
+            ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= Apologize;
             ServiceManager.GetService<PLPopupService>().OpenPopup<ErrorPopup, ErrorPopupData>(new());
         }
     }

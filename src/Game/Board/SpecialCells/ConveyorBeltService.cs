@@ -1,7 +1,7 @@
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>The belts under the pieces, which move after every tapped group.</summary>
-public sealed class ConveyorBeltService : Component, IService
+public sealed partial class ConveyorBeltService : Component, IService
 {
     private const float DelayAfterTap = 0.5f;
 

@@ -1,3 +1,147 @@
 namespace Pelorin.LevelEditor;
 
-public sealed class EditorHandService : Component, IService;
+/// <summary>The palette, and the tool that was taken from it.</summary>
+public sealed class EditorHandService : EditorPanel
+{
+    private readonly List<(Tile Tile, IGridTool Tool)> tiles = [];
+    private BubbleColor color = BubbleColor.Pink;
+    private Vector2 place;
+    private PageSwiper? pages;
+    private UiNode page = null!;
+
+    public IGridTool EquipedTool { get; private set; } = new GridEnableTool();
+
+    public void EquipTool(IGridTool tool)
+    {
+        if (tool is SpecificBubbleTool { Type: GridToolTypes.BubbleColor, Piece.Color: var chosen })
+        {
+            color = chosen;
+        }
+
+        EquipedTool = tool;
+        ShowTools();
+    }
+
+    public void EquipTool(GridToolTypes type) => EquipTool(tiles.Find(tile => tile.Tool.Type == type).Tool);
+
+    /// <summary>Takes what lies on a cell, as if it had been chosen here.</summary>
+    public void EquipLike(CellSign cell)
+    {
+        var like = tiles.Find(tile => tile.Tool is SpecificBubbleTool tool && tool.Piece == cell.Piece && tool.Hits == cell.Count);
+        if (like.Tool != null)
+        {
+            EquipTool(like.Tool);
+        }
+    }
+
+    protected override void Build()
+    {
+        page = Sheet;
+        pages = EditorLayout.IsWide ? null : PageSwiper.Build(Sheet, Sheet.Size);
+        BeginRow("CELLS", newPage: true);
+        AddTool(new GridEnableTool(), Art.Find("interface/icons/plus"));
+        AddTool(new GridDisableTool(), Art.Find("interface/icons/minus"));
+        AddCommand("all", () => ServiceManager.GetService<GridService>().EnableEveryCell());
+        AddCommand("none", () => ServiceManager.GetService<GridService>().DisableEveryCell());
+        BeginRow("BUBBLES");
+        for (var bubble = BubbleColor.Random; bubble <= BubbleColor.Red; bubble++)
+        {
+            var fixedColor = bubble;
+            var type = bubble == BubbleColor.Random ? GridToolTypes.RandomBubble : GridToolTypes.BubbleColor;
+            AddPiece(type, bubble == BubbleColor.Random ? "Bubbles of any colour" : $"{bubble} bubbles", () => new(fixedColor, BubbleType.Normal));
+        }
+
+        BeginRow("POWERUPS", newPage: true);
+        AddPiece(GridToolTypes.Dynamite, "Dynamite", () => new(BubbleColor.NoColor, BubbleType.Dynamite));
+        AddPiece(GridToolTypes.ColorBang, "Colour bangs", () => new(color, BubbleType.ColorBang));
+        AddPiece(GridToolTypes.CrossColorChanger, "Paint", () => new(color, BubbleType.CrossColorChanger));
+        AddPiece(GridToolTypes.ColorBomb, "Colour bombs", () => new(color, BubbleType.ColorBomb));
+        BeginRow("IN THE WAY");
+        for (var hits = 1; hits <= 3; hits++)
+        {
+            AddPiece(GridToolTypes.Blocker, "Stones", () => new(BubbleColor.NoColor, BubbleType.Blocker), hits);
+        }
+
+        AddPiece(GridToolTypes.DiamondBlocker, "Rocks, for powerups only", () => new(BubbleColor.NoColor, BubbleType.DiamondBlocker));
+        for (var hits = 1; hits <= 3; hits++)
+        {
+            AddPiece(GridToolTypes.IceBlocker, "Ice", () => new(BubbleColor.NoColor, BubbleType.IceBlocker), hits);
+        }
+
+        AddPiece(GridToolTypes.Bone, "Bones, to be brought down", () => new(BubbleColor.NoColor, BubbleType.Bone));
+        AddPiece(GridToolTypes.SoapBubble, "Soap", () => new(color, BubbleType.SoapBubble));
+        tiles[^1].Tile.AddPicture("level/obstacles/soap-film");
+        AddPiece(GridToolTypes.BubbleColor, "Crystals", () => new(color, BubbleType.CrystalBlocker));
+        AddPiece(GridToolTypes.ClosedFlower, "Flowers", () => new(BubbleColor.NoColor, BubbleType.ClosedFlower));
+        AddPiece(GridToolTypes.Generator, "Generators; right click: what they make", () => new(BubbleColor.NoColor, BubbleType.Generator));
+        BeginRow("UNDER IT", newPage: true);
+        AddSpecial(GridToolTypes.GridCarpet, "Carpet", SpecialCellType.Carpet, "level/goals/carpet");
+        AddSpecial(GridToolTypes.GridFlowerShelf, "Pots; those that touch share a shelf", SpecialCellType.FlowerShelf, "level/obstacles/flower-pot");
+        AddSpecial(GridToolTypes.GridMultiplicator, "Multipliers; click again for the next factor", SpecialCellType.Multiplicator, "level/cells/multiplier");
+        AddSpecial(GridToolTypes.GridConveyerBelt, "Belts: draw their way, click to turn one", SpecialCellType.ConveyerBelt, "level/cells/belt-straight");
+        tiles[^1].Tile.AddPicture("level/cells/belt-straight-arrows");
+        AddSpecial(GridToolTypes.GridPadlock, "Padlocks; click again to number one and its key", SpecialCellType.Padlock, "level/obstacles/padlock");
+        AddSpecial(GridToolTypes.GridKey, "Keys, for plain pieces", SpecialCellType.PadlockKey, "level/obstacles/key");
+        AddPiece(GridToolTypes.NoBubble, "Clears: first the piece, then what lies under it", () => new(BubbleColor.NoColor, BubbleType.Nothing));
+        tiles[^1].Tile.Picture = Art.Find("interface/icons/trash");
+        EquipTool(tiles[0].Tool);
+    }
+
+    protected override void Show(EditedLevel level) => ShowTools();
+
+    private void ShowTools()
+    {
+        foreach (var (tile, tool) in tiles)
+        {
+            tile.IsChosen = tool == EquipedTool;
+            if (tool is SpecificBubbleTool { Piece: { Type: not BubbleType.Nothing } piece, Hits: var hits })
+            {
+                tile.Picture = PieceArt.Find(piece, hits);
+            }
+        }
+    }
+
+    /// <summary>In an upright window rows fill pages, which are swiped.</summary>
+    private void BeginRow(string title, bool newPage = false)
+    {
+        if (pages != null)
+        {
+            if (!newPage)
+            {
+                return;
+            }
+
+            page = pages.AddPage();
+            place = default;
+        }
+
+        place = new(EditorLook.Margin, place == default ? 16 : place.Y + EditorLook.TileSize + 18);
+        EditorLook.Title(page, title, place.X, place.Y);
+        place.Y += 44;
+    }
+
+    private void AddPiece(GridToolTypes type, string hint, Func<BubbleTypeWithColor> piece, int hits = 1) =>
+        AddTool(new SpecificBubbleTool(type, hint, piece, hits), PieceArt.Find(piece(), hits) ?? Art.Find("interface/icons/close"));
+
+    private void AddSpecial(GridToolTypes type, string hint, SpecialCellType under, string picture) =>
+        AddTool(new GridSpecialCellTool(type, hint, under), Art.Find(picture));
+
+    private void AddTool(IGridTool tool, Sprite? picture) =>
+        tiles.Add((Tile.Build(page, tool.Hint, TakePlace(), new(EditorLook.TileSize), picture, () => EquipTool(tool)), tool));
+
+    private void AddCommand(string text, Action command) =>
+        Tile.Build(page, text, TakePlace(), new(EditorLook.TileSize), picture: null, command).Text = text;
+
+    private Vector2 TakePlace()
+    {
+        const float Step = EditorLook.TileSize + EditorLook.Gap;
+        if (place.X + EditorLook.TileSize > Sheet.Width)
+        {
+            place = new(EditorLook.Margin, place.Y + Step);
+        }
+
+        var taken = place;
+        place.X += Step;
+        return taken;
+    }
+}

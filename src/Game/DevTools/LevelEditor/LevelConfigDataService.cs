@@ -1,3 +1,119 @@
 namespace Pelorin.LevelEditor;
 
-public sealed class LevelConfigDataService : Component, IService;
+/// <summary>The levels of the editor, and the one that is shown.</summary>
+public sealed partial class LevelConfigDataService : Component, IService
+{
+    private HashSet<int> treated = [];
+
+    /// <summary>Another level is shown, or this one has changed.</summary>
+    public event Action? LevelChanged;
+
+    public EditedLevel Level => Levels.Shown!;
+
+    /// <summary>The level as the game would read it. None while its file has no meaning.</summary>
+    public DrawnLevel? Drawn => Levels.Drawn.FirstOrDefault(drawn => drawn.Text == Level.Text);
+
+    /// <summary>What was done last, told below the board.</summary>
+    public string News { get; private set; } = "";
+
+    private static EditedLevels Levels => EditedLevels.Current;
+
+    private static ConfigWrapper Config => ServiceManager.GetService<ConfigWrapper>();
+
+    public void OnAllRegistered()
+    {
+        treated = [.. Config.GetAllAnimalTreatmentTemplates().SelectMany(treatment => treatment.Steps.SelectMany(step => step))];
+        Levels.Open(ToolRequest.Current.LevelFolder, Config.GetAllLevelConfigs()
+            .Select(level => new LevelConfigStruct(level, Config.GetObjectiveTemplateBasedOnLevelId(level.Id))));
+        Levels.Shown ??= Levels.All.Count > 0 ? Levels.All[0] : Levels.Add();
+    }
+
+    public void OnSceneReady() => Refresh();
+
+    /// <summary>All levels as the game would read them.</summary>
+    public Dictionary<int, LevelConfigStruct> GetLevelData()
+    {
+        Levels.Check(treated);
+        return Levels.Drawn.DistinctBy(level => level.Record.Id).ToDictionary(level => level.Record.Id, level => level.ToRows());
+    }
+
+    public void LevelGetsLoaded(int levelId)
+    {
+        Levels.Shown = Levels.All.First(level => level.Id == levelId);
+        Tell("");
+    }
+
+    public void CreateNewLevel()
+    {
+        Levels.Shown = Levels.Add();
+        Tell("");
+    }
+
+    public void DeleteLevelData(int levelId)
+    {
+        if (Levels.All.FirstOrDefault(level => level.Id == levelId) is not { } level)
+        {
+            return;
+        }
+
+        Levels.Remove(level);
+        if (level == Levels.Shown)
+        {
+            Levels.Shown = Levels.All.LastOrDefault(other => other.Id < levelId) ?? Levels.All.FirstOrDefault() ?? Levels.Add();
+        }
+
+        Tell($"Level {levelId} goes with the next save.");
+    }
+
+    /// <summary>Changes the level that is shown, and shows what has become of it.</summary>
+    public void Change(Action<LevelText> change)
+    {
+        change(Level.Text);
+        Tell("");
+    }
+
+    public void Rename(int id, string name) =>
+        Tell(Levels.Rename(Level, id, name) ? "" : $"Another level has the number {id}.");
+
+    public void Save()
+    {
+        if (Levels.Folder == null)
+        {
+            Tell("There is no folder to save to: start with --edit-levels FOLDER.");
+            return;
+        }
+
+        var (saved, drafts) = Levels.Save();
+        Tell($"{saved} saved." + (drafts > 0 ? $" {drafts} can't be built yet and waits as a draft." : ""));
+    }
+
+    /// <summary>Plays the level as it is drawn now.</summary>
+    public void Play()
+    {
+        Levels.SaveDrafts();
+        var all = GetLevelData();
+        if (!all.TryGetValue(Level.Id, out var rows))
+        {
+            Tell("");
+            return;
+        }
+
+        ServiceManager.GetService<PlayerAccountService>().PrepareForTool();
+        CustomLevel.Current.TryOut(rows, all);
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+    }
+
+    protected override void Quitting() => Levels.SaveDrafts();
+
+    private void Tell(string news)
+    {
+        News = news;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        Levels.Check(treated);
+        LevelChanged?.Invoke();
+    }
+}

@@ -1,3 +1,127 @@
+using System.Globalization;
+
 namespace Pelorin.LevelEditor;
 
-public sealed class ObjectiveCreatorService : Component, IService;
+/// <summary>What the player has to reach.</summary>
+public sealed class ObjectiveCreatorService : EditorPanel
+{
+    private const int MostGoals = 4;
+    private const float RowHeight = 92;
+
+    private readonly List<Tile> kinds = [];
+    private UiNode rows = null!;
+
+    private static List<ObjectiveDataForConfig> Goals => [.. Editor.Level.Text.List("goals").Select(GoalList.Read).OfType<ObjectiveDataForConfig>()];
+
+    public static void AddObjective(string goal) => Change(goals => goals.Add(GoalList.Read(goal)!.Value));
+
+    protected override void Build()
+    {
+        EditorLook.Title(Sheet, $"GOALS ({MostGoals} at most)", EditorLook.Margin, 4);
+        rows = EditorLook.Place(Sheet, "goals", new(EditorLook.Margin, 46), new(1040, MostGoals * RowHeight));
+        AddKind("5000 points", "level/goals/score");
+        AddKind("30 bubbles", "level/goals/any-bubble");
+        AddKind("10 carpets", "level/goals/carpet");
+        AddKind("all soap", "level/goals/any-soap");
+        AddKind("2 bones", "level/obstacles/bone");
+        AddKind("10 stones", "level/obstacles/stone-1");
+        AddKind("10 ice", "level/obstacles/ice-1");
+        AddKind("5 rocks", "level/obstacles/gem-rock");
+        AddKind("10 crystals", "level/goals/any-crystal");
+        AddKind("4 pots", "level/obstacles/flower-pot");
+        AddKind("1 padlock", "level/obstacles/padlock");
+        AddKind("5 flowers", "level/obstacles/flower-closed");
+    }
+
+    protected override void Show(EditedLevel level)
+    {
+        rows.DestroyChildren();
+        var goals = Goals;
+        for (var i = 0; i < goals.Count; i++)
+        {
+            AddRow(i, goals[i]);
+        }
+
+        kinds.ForEach(kind =>
+        {
+            kind.Interactable = goals.Count < MostGoals;
+            kind.IsPale = goals.Count >= MostGoals;
+        });
+    }
+
+    private static void Change(Action<List<ObjectiveDataForConfig>> change)
+    {
+        var goals = Goals;
+        change(goals);
+        Editor.Change(text => text.Change("goals", string.Join(", ", goals.Select(GoalList.Write))));
+    }
+
+    private void AddKind(string goal, string picture)
+    {
+        var tile = Tile.Build(
+            Sheet, goal, new(EditorLook.Margin + kinds.Count * 87, 52 + MostGoals * RowHeight), new(78), Art.Find(picture), () => AddObjective(goal));
+        kinds.Add(tile);
+    }
+
+    private void AddRow(int index, ObjectiveDataForConfig goal)
+    {
+        var y = index * RowHeight;
+        var picture = Tile.Build(rows, "goal", new(0, y), new(84), PictureOf(goal), () => Change(goals => goals[index] = WithNextColor(goal)));
+        picture.Interactable = !WithNextColor(goal).Equals(goal);
+        var words = GoalList.Write(goal);
+        EditorLook.Text(rows, words.TrimStart([.. "0123456789 "]), 300, y, 600, 84);
+        if (CountOf(goal) is { } count)
+        {
+            EditorLook.Field(rows, "count", 104, y + 9, 176, text => Change(goals => goals[index] = WithCount(goal, text)), digitsOnly: true)
+                .SetSilently(count.ToString(CultureInfo.InvariantCulture));
+        }
+
+        Tile.Build(rows, "remove", new(960, y + 6), new(72), Art.Find("interface/icons/close"), () => Change(goals => goals.RemoveAt(index)));
+    }
+
+    private static Sprite? PictureOf(ObjectiveDataForConfig goal) => goal.ObjectiveType switch
+    {
+        ObjectiveType.Highscore => Art.Find("level/goals/score"),
+        ObjectiveType.Carpet => Art.Find("level/goals/carpet"),
+        ObjectiveType.SoapBubble => PieceArt.Find(new BubbleTypeWithColor((BubbleColor)ObjectiveJson.ReadNumber(goal.ObjectiveData), BubbleType.SoapBubble)),
+        ObjectiveType.Bubble => ObjectiveJson.ReadPieces(goal.ObjectiveData) is var pieces ? PieceArt.Find(new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType)) : null,
+        _ => Art.Find("level/icons/key"),
+    };
+
+    private static int? CountOf(ObjectiveDataForConfig goal) => goal.ObjectiveType switch
+    {
+        ObjectiveType.Highscore or ObjectiveType.Carpet => ObjectiveJson.ReadNumber(goal.ObjectiveData),
+        ObjectiveType.Bubble => ObjectiveJson.ReadPieces(goal.ObjectiveData).Count,
+        ObjectiveType.Icon => ObjectiveJson.ReadIcons(goal.ObjectiveData).Count,
+        _ => null,
+    };
+
+    private static ObjectiveDataForConfig WithCount(ObjectiveDataForConfig goal, string text)
+    {
+        var count = int.TryParse(text, out var number) ? number : 0;
+        return goal with
+        {
+            ObjectiveData = goal.ObjectiveType switch
+            {
+                ObjectiveType.Bubble => ObjectiveJson.Write(ObjectiveJson.ReadPieces(goal.ObjectiveData) with { Count = count }),
+                ObjectiveType.Icon => ObjectiveJson.Write(ObjectiveJson.ReadIcons(goal.ObjectiveData) with { Count = count }),
+                _ => count.ToString(CultureInfo.InvariantCulture),
+            },
+        };
+    }
+
+    /// <summary>A click on what has a colour asks for the next one.</summary>
+    private static ObjectiveDataForConfig WithNextColor(ObjectiveDataForConfig goal)
+    {
+        if (goal.ObjectiveType == ObjectiveType.SoapBubble)
+        {
+            return goal with { ObjectiveData = $"{(int)Next((BubbleColor)ObjectiveJson.ReadNumber(goal.ObjectiveData))}" };
+        }
+
+        return goal.ObjectiveType == ObjectiveType.Bubble && ObjectiveJson.ReadPieces(goal.ObjectiveData) is { BubbleType.HasColor: true } pieces
+            ? goal with { ObjectiveData = ObjectiveJson.Write(pieces with { BubbleColor = Next(pieces.BubbleColor) }) }
+            : goal;
+
+        static BubbleColor Next(BubbleColor color) => color >= BubbleColor.Red ? BubbleColor.Random : color + 1;
+    }
+}

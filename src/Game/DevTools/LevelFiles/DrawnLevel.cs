@@ -107,7 +107,7 @@ public sealed class DrawnLevel
             AllowedBubbleColors = [.. text.List("colors").Select(ReadColor)],
             GeneratorConfigs = [.. map.Cells.Where(cell => cell.Value.Piece.Type == BubbleType.Generator).Select(ReadGenerator)],
             AdditionalBubbleConfigs = [.. columns.SelectMany(column => column.ColumnData).SelectMany(ReadConfigs)],
-            TutorialPopupConfig = ReadLesson(),
+            TutorialPopupConfig = Lessons.Read(text.Value("lesson", "")),
         };
     }
 
@@ -118,14 +118,6 @@ public sealed class DrawnLevel
     private BubbleColorTurn ReadColor(string entry) => ColorList.Read(entry) ?? throw text.Fault("colors", $"\"{entry}\" is no colour.");
 
     private ObjectiveDataForConfig ReadGoal(string goal) => GoalList.Read(goal) ?? throw text.Fault("goals", $"\"{goal}\" is no goal.");
-
-    private TutorialPopupConfig ReadLesson()
-    {
-        const string OnTheBoard = " on the board";
-
-        var lesson = text.Value("lesson", "");
-        return lesson.EndsWith(OnTheBoard, StringComparison.Ordinal) ? new(lesson[..^OnTheBoard.Length], -1) : new(lesson, lesson == "" ? 0 : 1);
-    }
 
     private GeneratorConfigStruct ReadGenerator(KeyValuePair<BubblePosition, CellSign> cell)
     {

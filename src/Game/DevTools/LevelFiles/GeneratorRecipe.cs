@@ -25,6 +25,12 @@ internal static class GeneratorRecipe
         return new(generator, [.. chances], IconFor(chances), keys);
     }
 
+    public static string Write(GeneratorConfigStruct generator) => string.Join(' ',
+    [
+        .. generator.SpawnChances.Where(chance => chance.SpawnChance > 0).Select(chance => $"{chance.SpawnChance} {CellSign.Write(chance.BubbleTypeWithColor)}"),
+        .. generator.KeySpawnChance > 0 ? [$"keys {generator.KeySpawnChance}"] : Array.Empty<string>(),
+    ]);
+
     /// <summary>The generator shows what is special about it.</summary>
     private static string IconFor(List<GeneratorSpawnChance> chances) => chances
         .Select(chance => chance.BubbleTypeWithColor)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Pelorin.LevelFiles;
 
 /// <summary>What a level asks for, such as "6000 points", "2 bones", "12 pink crystals" or "all soap".</summary>
-internal static class GoalList
+public static class GoalList
 {
     private const string Everything = "all soap";
 
@@ -19,6 +19,18 @@ internal static class GoalList
         ["pots"] = BubbleType.FlowerPot,
         ["padlocks"] = BubbleType.PadlockBlocker,
         ["flowers"] = BubbleType.ClosedFlower,
+        ["dynamites"] = BubbleType.Dynamite,
+        ["paintbuckets"] = BubbleType.CrossColorChanger,
+        ["colorbombs"] = BubbleType.ColorBomb,
+        ["colorbangs"] = BubbleType.ColorBang,
+    };
+
+    private static readonly Dictionary<string, IconTypes> Icons = new()
+    {
+        ["dynamite"] = IconTypes.Dynamite,
+        ["colorbomb"] = IconTypes.ColorBomb,
+        ["paint"] = IconTypes.CrossColorChanger,
+        ["key"] = IconTypes.PadlockKey,
     };
 
     public static ObjectiveDataForConfig? Read(string goal)
@@ -26,6 +38,11 @@ internal static class GoalList
         if (goal == Everything)
         {
             return new(ObjectiveType.SoapBubble, Text((int)BubbleColor.Random));
+        }
+
+        if (goal.Split(' ') is ["all", var soap, "soap"] && ColorList.ReadColor(soap) is { } soapColor)
+        {
+            return new(ObjectiveType.SoapBubble, Text((int)soapColor));
         }
 
         var words = goal.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -38,6 +55,8 @@ internal static class GoalList
         {
             [_, "points"] => new(ObjectiveType.Highscore, Text(count)),
             [_, "carpets"] => new(ObjectiveType.Carpet, Text(count)),
+            [_, var icon, "icons"] when Icons.TryGetValue(icon, out var type) =>
+                new(ObjectiveType.Icon, ObjectiveJson.Write(new IconTypeWithCount(count, type))),
             [_, var piece] when TryFind(piece, out var type) =>
                 Pieces(count, type, type.HasColor ? BubbleColor.Random : BubbleColor.NoColor),
             [_, var name, var piece] when TryFind(piece, out var type) && ColorList.ReadColor(name) is { } color =>
@@ -50,7 +69,11 @@ internal static class GoalList
     {
         ObjectiveType.Highscore => $"{goal.ObjectiveData} points",
         ObjectiveType.Carpet => $"{goal.ObjectiveData} carpets",
-        ObjectiveType.SoapBubble => Everything,
+        ObjectiveType.SoapBubble => ObjectiveJson.ReadNumber(goal.ObjectiveData) is var color and > (int)BubbleColor.Random
+            ? $"all {ColorList.Write((BubbleColor)color)} soap"
+            : Everything,
+        ObjectiveType.Icon when ObjectiveJson.ReadIcons(goal.ObjectiveData) is var icons =>
+            $"{icons.Count} {Icons.First(icon => icon.Value == icons.IconType).Key} icons",
         _ => Write(ObjectiveJson.ReadPieces(goal.ObjectiveData)),
     };
 

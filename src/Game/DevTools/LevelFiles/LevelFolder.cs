@@ -41,6 +41,15 @@ public sealed class LevelFolder
 
     public static string[] FilesIn(string path) => Directory.GetFiles(path, "*-*.txt", SearchOption.AllDirectories);
 
+    /// <summary>Where the file of a level belongs, seen from the folder of all.</summary>
+    public static string PlaceOf(int id, string name)
+    {
+        var words = new string([.. name.ToLowerInvariant().Select(letter => char.IsAsciiLetterOrDigit(letter) ? letter : ' ')])
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var folder = id >= LevelOrder.FirstReplay ? "replay" : id > LevelOrder.FirstTreatment ? "treatment" : "";
+        return Path.Combine(folder, $"{id:000}-{(words.Length > 0 ? string.Join('-', words) : "level")}.txt");
+    }
+
     private void Try(Action read)
     {
         try

@@ -3,6 +3,9 @@ namespace Pelorin.LevelFiles;
 /// <summary>All levels can be reached, one after the other, and there are others when they are all won.</summary>
 public static class LevelOrder
 {
+    /// <summary>Patients are treated in levels above this number.</summary>
+    public const int FirstTreatment = 10000;
+
     /// <summary>Levels from here on are those that players get who have won all others.</summary>
     public const int FirstReplay = 100000;
 

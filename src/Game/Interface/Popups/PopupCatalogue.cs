@@ -24,7 +24,9 @@ internal static class PopupCatalogue
         Add<BoosterPopup>();
         Add<BuyLifePopup>();
         Add<BuyTurnsPopup>();
+        Add<CheatPopup>();
         Add<ConnectionErrorPopup>();
+        Add<CreateLevelDataPopup>();
         Add<DailyLoginBonusPopup>();
         Add<DecisionPopup>();
         Add<EndPopup>();

@@ -9,6 +9,11 @@ internal static class LostLevel
     /// <returns>Whether the player is to go home.</returns>
     public static bool Accept()
     {
+        if (CustomLevel.Current.Tool != null)
+        {
+            return true;
+        }
+
         ServiceManager.GetService<PlayerAccountService>().SetStartedLevel(PlayerAccountService.NoLevel);
         Lives.LoseOne();
         if (Lives.CurrentLifeAmount > 0)
@@ -21,6 +26,5 @@ internal static class LostLevel
         return false;
     }
 
-    public static void GoHome() =>
-        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+    public static void GoHome() => ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
 }

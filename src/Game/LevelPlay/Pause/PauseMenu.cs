@@ -64,7 +64,7 @@ public sealed partial class PauseMenu : Component
             return;
         }
 
-        if (Account.GetStartedLevel() == NoLevel)
+        if (Account.GetStartedLevel() == NoLevel || CustomLevel.Current.Tool != null)
         {
             Leave();
             return;
@@ -108,7 +108,7 @@ public sealed partial class PauseMenu : Component
     }
 
     private static void Leave() =>
-        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+        ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
 
     private void Unfold()
     {

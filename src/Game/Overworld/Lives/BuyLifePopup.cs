@@ -37,7 +37,7 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
         var scenes = ServiceManager.GetService<PelorinSceneService>();
         if (Lives.CurrentLifeAmount <= 0)
         {
-            scenes.ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+            scenes.LeaveLevel(LoadingType.SceneChangeGameOver);
         }
         else
         {

@@ -42,8 +42,27 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         LoadingScreen.EventLoadingScreenCompletlyHidden += OnLoadingFinished;
     }
 
-    /// <summary>A new player goes straight into the first level, everybody else into the room they left.</summary>
+    /// <summary>A new player goes straight into the first level, everybody else into the room they left, or into a tool.</summary>
     public void LoadInitialScene()
+    {
+        if (ToolRequest.Current.Scene is { } tool)
+        {
+            OpenTool(tool);
+            return;
+        }
+
+        LoadGame();
+    }
+
+    /// <summary>Nothing that happens from here on is saved, until <see cref="LoadNormaly"/>.</summary>
+    public void OpenTool(string scene)
+    {
+        Account.DontSave = true;
+        environmentToLoad = EnvironmentType.None;
+        RequestScene(scene, LoadingType.AppStart);
+    }
+
+    private void LoadGame()
     {
         environmentToLoad = Account.GetLastEnvironment();
         RequestScene(Account.FirstStart() ? SceneNames.Minigame : SceneNames.Environment, LoadingType.AppStart);
@@ -52,15 +71,15 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     /// <summary>From a developer's tool back into the game.</summary>
     public void LoadNormaly()
     {
-        LoadInitialScene();
+        LoadGame();
         ShowSceneMessage();
     }
 
-    public void LoadLevelEditor()
-    {
-        environmentToLoad = EnvironmentType.None;
-        RequestScene(SceneNames.LevelEditor, LoadingType.AppStart);
-    }
+    public void LoadLevelEditor() => OpenTool(SceneNames.LevelEditor);
+
+    /// <summary>Into the clinic, or back to the tool that wanted the level tried out.</summary>
+    public void LeaveLevel(LoadingType loadingType = LoadingType.SceneChange) =>
+        ChangeScene(CustomLevel.Current.Tool ?? SceneNames.Environment, loadingType);
 
     public void ChangeScene(string sceneName, LoadingType loadingType = LoadingType.SceneChange)
     {
@@ -196,9 +215,10 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     private void OnLoadingFinished()
     {
         OnSceneChangeFadeInComplete?.Invoke();
-        if (Runtime.Scenes.Active.Name == SceneNames.Editor)
+        if (Runtime.Scenes.Active.Name is SceneNames.Editor or SceneNames.LevelEditor)
         {
             Intro.SetCover(false);
+            Intro.SetAspectRatioBackground(false);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Pelorin.Overworld.Storylines;
 /// Long threads of the story, which go on a step here and there and bring a reward every few steps. Steps of a cutscene
 /// count once it is over.
 /// </summary>
-public sealed class StorylineService : Component, IService
+public sealed partial class StorylineService : Component, IService
 {
     /// <summary>Above the dialogue.</summary>
     private const int PopupLayer = 10;

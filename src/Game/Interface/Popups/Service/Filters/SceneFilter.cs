@@ -12,6 +12,7 @@ internal sealed class SceneFilter : IPopupFilter
         SceneNames.Loading => SceneType.Loading,
         SceneNames.Minigame => SceneType.Minigame,
         SceneNames.Environment => SceneType.Environment,
+        SceneNames.Editor => SceneType.Editor,
         SceneNames.LevelEditor => SceneType.LevelEditor,
         var unknown => throw new InvalidOperationException($"Check scene type for unknown scene {unknown}"),
     };

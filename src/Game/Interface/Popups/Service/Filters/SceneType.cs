@@ -8,5 +8,6 @@ public enum SceneType
     Minigame = 2,
     Environment = 4,
     LevelEditor = 8,
+    Editor = 16,
     Any = -1,
 }

@@ -1,0 +1,25 @@
+namespace Pelorin.LevelEditor;
+
+/// <summary>A level that somebody works on: its file as it will be.</summary>
+/// <param name="text">What is drawn now.</param>
+/// <param name="savedPath">Where the build finds it; none for one that was never saved there.</param>
+/// <param name="saved">What the build finds.</param>
+/// <param name="draft">Where its draft lies, if it has another place than the file.</param>
+public sealed class EditedLevel(LevelText text, string? savedPath, string saved, string? draft = null)
+{
+    public LevelText Text => text;
+
+    public LevelMap Map { get; } = new(text);
+
+    public int Id => int.Parse(Path.GetFileName(text.Path).Split('-')[0]);
+
+    public string Name => text.Value("name", "");
+
+    public string? SavedPath { get; private set; } = savedPath;
+
+    public bool IsChanged => text.Path != SavedPath || text.Content != saved;
+
+    public string DraftPath { get; private set; } = draft ?? Path.ChangeExtension(text.Path, ".draft");
+
+    public void MarkAsSaved() => (SavedPath, saved, DraftPath) = (text.Path, text.Content, Path.ChangeExtension(text.Path, ".draft"));
+}

@@ -1,0 +1,186 @@
+namespace Pelorin.LevelEditor;
+
+/// <summary>
+/// All levels as they are drawn now. What is sound is saved for the build; the rest lies beside it as a draft, which the build
+/// doesn't read.
+/// </summary>
+public sealed class EditedLevels
+{
+    private readonly List<EditedLevel> levels = [];
+    private readonly List<EditedLevel> removed = [];
+    private readonly List<Fault> unreadable = [];
+    private bool isOpen;
+
+    /// <summary>They outlive the scene, so that a level can be played in between.</summary>
+    public static EditedLevels Current => Runtime.Current.Belongings.Get<EditedLevels>();
+
+    public IReadOnlyList<EditedLevel> All => levels;
+
+    public EditedLevel? Shown { get; set; }
+
+    /// <summary>None for a game without its repository: its levels can be changed and played, but not saved.</summary>
+    public string? Folder { get; private set; }
+
+    /// <summary>What the build would say of all that is drawn.</summary>
+    public IReadOnlyList<Fault> Faults { get; private set; } = [];
+
+    public IReadOnlyList<DrawnLevel> Drawn { get; private set; } = [];
+
+    public void Open(string? folder, IEnumerable<LevelConfigStruct> levelsOfGame)
+    {
+        if (isOpen)
+        {
+            return;
+        }
+
+        (isOpen, Folder) = (true, folder);
+        if (folder == null)
+        {
+            levels.AddRange(levelsOfGame.Select(level => level.ToText()).Select(text => new EditedLevel(text, text.Path, text.Content)));
+        }
+        else
+        {
+            ReadFiles(folder);
+        }
+
+        Arrange();
+    }
+
+    /// <summary>The first free number on the way through the game, and a drawing without cells.</summary>
+    public EditedLevel Add()
+    {
+        var id = LevelOrder.LastOf([.. levels.Select(level => level.Id)]) + 1;
+        var text = LevelWriting.Begin(id, "New Level");
+        text.Path = Path.Combine(Folder ?? "", text.Path);
+        text.Change("colors", "pink, lightblue, green, yellow after 1, orange after 2, purple after 3, red after 4");
+        text.Change("goals", "5000 points");
+        var level = new EditedLevel(text, null, "");
+        levels.Add(level);
+        Arrange();
+        return level;
+    }
+
+    public void Remove(EditedLevel level)
+    {
+        levels.Remove(level);
+        removed.Add(level);
+    }
+
+    /// <summary>The file is named after number and name.</summary>
+    /// <returns>Whether the number was free.</returns>
+    public bool Rename(EditedLevel level, int id, string name)
+    {
+        if (id < 1 || levels.Any(other => other != level && other.Id == id))
+        {
+            return false;
+        }
+
+        level.Text.Change("name", name);
+        level.Text.Path = Path.Combine(Folder ?? "", LevelFolder.PlaceOf(id, name));
+        Arrange();
+        return true;
+    }
+
+    public void Check(IReadOnlySet<int> treated)
+    {
+        var folder = LevelFolder.Of(levels.Select(level => level.Text));
+        var difficulties = folder.All.DistinctBy(level => level.Record.Id).ToDictionary(level => level.Record.Id, level => (DifficultyEnum?)level.Difficulty);
+        Drawn = folder.All;
+        Faults =
+        [
+            .. unreadable,
+            .. folder.Faults,
+            .. from problem in LevelOrder.FindProblems(difficulties, treated)
+               let level = levels.Find(level => level.Id == problem.Level)
+               select new Fault(level?.Text.Path ?? Folder ?? "", 1, problem.Problem),
+        ];
+    }
+
+    public IEnumerable<Fault> FaultsOf(EditedLevel level) => Faults.Where(fault => fault.File == level.Text.Path);
+
+    /// <returns>How many levels the build gets, and how many wait as drafts.</returns>
+    public (int Saved, int Drafts) Save()
+    {
+        var changed = levels.Where(level => level.IsChanged).ToArray();
+        var sound = changed.Where(level => !FaultsOf(level).Any()).ToArray();
+        foreach (var level in removed)
+        {
+            Delete(level.SavedPath, level.DraftPath);
+        }
+
+        removed.Clear();
+        foreach (var level in sound)
+        {
+            var (old, draft) = (level.SavedPath, level.DraftPath);
+            Write(level.Text.Path, level.Text.Content);
+            Delete(old == level.Text.Path ? null : old, draft);
+            level.MarkAsSaved();
+        }
+
+        SaveDrafts();
+        return (sound.Length, changed.Length - sound.Length);
+    }
+
+    /// <summary>Nothing that was drawn gets lost, however the program ends.</summary>
+    public void SaveDrafts()
+    {
+        if (Folder == null)
+        {
+            return;
+        }
+
+        foreach (var level in levels.Where(level => level.IsChanged))
+        {
+            Write(level.DraftPath, $"# {Path.GetRelativePath(Folder, level.Text.Path)}\n{level.Text.Content}");
+        }
+    }
+
+    private static void Write(string path, string content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path + ".new", content);
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    private static void Delete(params string?[] paths)
+    {
+        foreach (var path in paths.Where(File.Exists))
+        {
+            File.Delete(path!);
+        }
+    }
+
+    private void ReadFiles(string folder)
+    {
+        var files = LevelFolder.FilesIn(folder);
+        var drafts = Directory.GetFiles(folder, "*-*.draft", SearchOption.AllDirectories);
+        foreach (var path in files.Concat(drafts.Select(draft => Path.ChangeExtension(draft, ".txt"))).Distinct())
+        {
+            try
+            {
+                levels.Add(Read(folder, path));
+            }
+            catch (Fault fault)
+            {
+                unreadable.Add(fault);
+            }
+        }
+    }
+
+    /// <summary>A draft begins with the place that its level is to have.</summary>
+    private static EditedLevel Read(string folder, string path)
+    {
+        var saved = File.Exists(path) ? File.ReadAllText(path) : null;
+        var savedPath = saved == null ? null : path;
+        var draft = Path.ChangeExtension(path, ".draft");
+        if (!File.Exists(draft))
+        {
+            return new(new(path, saved!), savedPath, saved!);
+        }
+
+        var parts = File.ReadAllText(draft).Split('\n', 2);
+        return new(new(Path.Combine(folder, parts[0][2..]), parts[^1]), savedPath, saved ?? "", draft);
+    }
+
+    private void Arrange() => levels.Sort((one, other) => one.Id.CompareTo(other.Id));
+}

@@ -1,0 +1,35 @@
+namespace Pelorin.LevelEditor.Old;
+
+/// <summary>Colour and kind in one, as old levels have them.</summary>
+public enum BubbleTypes
+{
+    Yellow,
+    Green,
+    Pink,
+    Bone,
+    Blocker,
+    XFireworkYellow,
+    XFireworkGreen,
+    XFireworkPink,
+    Rainbow,
+    Nothing,
+    Black,
+    XFireworkBlack,
+    Blue,
+    XFireworkBlue,
+    Gray,
+    XFireworkGray,
+    LightBlue,
+    XFireworkLightBlue,
+    Orange,
+    XFireworkOrange,
+    Purple,
+    XFireworkPurple,
+    Red,
+    XFireworkRed,
+    Random,
+    Dynamite,
+    ColorBang,
+    CrossColorChanger,
+    ColorBomb,
+}

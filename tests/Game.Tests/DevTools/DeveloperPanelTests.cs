@@ -1,0 +1,54 @@
+namespace Pelorin.Tests.DevTools;
+
+public sealed class DeveloperPanelTests
+{
+    private readonly StartedGame game = new();
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private EditorScenePanel Panel => game.Runtime.Find<EditorScenePanel>()!;
+
+    [Fact]
+    public void A_cutscene_is_watched_without_a_trace_and_ends_at_the_panel()
+    {
+        Open();
+        var savegame = File.ReadAllBytes(game.Runtime.Platform.Data.PathOf("offlineData.wtf"));
+        Panel.PlayTask(0);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && StartedGame.Get<CmdListService>().ListRunning);
+        for (var seconds = 0; game.SceneName != SceneNames.Editor; seconds++)
+        {
+            Assert.True(seconds < 200, "The cutscene doesn't end.");
+            game.StepSeconds(1);
+            game.Tap();
+        }
+
+        game.StepSeconds(3);
+        Assert.Null(Account.TaskForTestingPurpose);
+        Assert.Equal(savegame, File.ReadAllBytes(game.Runtime.Platform.Data.PathOf("offlineData.wtf")));
+    }
+
+    [Fact]
+    public void A_player_is_moved_forward_with_the_story_that_his_stars_pay_for()
+    {
+        Open();
+        Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(12));
+        StartedGame.Get<CutscenePreviewService>().StartGameNormaly();
+        game.StepUntil(() => game.SceneName == SceneNames.Environment);
+        Assert.Equal((12, 13), (Account.GetUserMaxLevel(), Account.GetAvailableLevels().Single()));
+        Assert.NotEmpty(Account.GetAvailableCutscenes());
+        Assert.True(Account.GetFinishedCutscenes().Count > 5);
+        Assert.False(Account.DontSave);
+
+        Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(99));
+        Assert.Equal(40, Account.GetUserMaxLevel());
+        Assert.True(Account.GetAvailableLevels().Single() >= LevelOrder.FirstReplay);
+    }
+
+    private void Open()
+    {
+        game.Runtime.Screen.Resize(1920, 1080);
+        ToolRequest.Current.OpenDeveloperPanel();
+        game.StepUntil(() => game.SceneName == SceneNames.Editor);
+        game.StepSeconds(3);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Pelorin.Tests.DevTools;
+
+public sealed class LevelEditorTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly StartedGame game = new();
+
+    public LevelEditorTests()
+    {
+        foreach (var level in DrawnLevels.All)
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(DrawnLevels.Folder, level.Path));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(level.Path, copy);
+        }
+
+        game.Runtime.Screen.Resize(1920, 1080);
+        Open();
+    }
+
+    private static LevelConfigDataService Editor => StartedGame.Get<LevelConfigDataService>();
+
+    private string SavegameFile => game.Runtime.Platform.Data.PathOf("offlineData.wtf");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_level_is_drawn_played_and_saved_without_a_trace_in_the_savegame()
+    {
+        var savegame = File.ReadAllBytes(SavegameFile);
+        Editor.CreateNewLevel();
+        var (top, bottom) = (Cell(4, 2), Cell(4, 8));
+        for (var column = 2; column <= 6; column++)
+        {
+            Use(GridToolTypes.GridEnabler);
+            Stroke(Cell(column, 2), Cell(column, 8));
+        }
+
+        Assert.Equal(35, Editor.Level.Map.Cells.Count);
+        Use(GridToolTypes.RandomBubble);
+        game.Runtime.Input.Queue.PressKey(Key.LeftControl);
+        game.Host.Tap(PlaceOf(top));
+        game.Runtime.Input.Queue.ReleaseKey(Key.LeftControl);
+        Use(GridToolTypes.Generator);
+        game.Host.Tap(PlaceOf(top));
+        Use(GridToolTypes.GridPadlock);
+        game.Host.Tap(PlaceOf(Cell(2, 2)));
+        Assert.Contains(EditedLevels.Current.FaultsOf(Editor.Level), fault => fault.Problem.Contains("padlock"));
+        Use(GridToolTypes.GridKey);
+        game.Host.Tap(PlaceOf(bottom));
+        Use(GridToolTypes.GridConveyerBelt);
+        var ring = Enum.GetValues<Direction>().Select(way => PlaceOf(way.From(Cell(4, 5)))).ToArray();
+        game.Host.Press(ring[0]);
+        foreach (var place in ring.Skip(1).Append(ring[0]))
+        {
+            game.Host.Move(place);
+        }
+
+        game.Host.Release(ring[0]);
+        Assert.Equal("?>4", Editor.Level.Map.Cells[Direction.Top.From(Cell(4, 5))].ToString());
+        Assert.Empty(EditedLevels.Current.FaultsOf(Editor.Level));
+
+        game.Host.Strike(Key.F5);
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame && StartedGame.Get<GameService>().HasStarted);
+        Assert.Equal(41, StartedGame.Get<LevelService>().Id);
+        game.StepSeconds(130);
+        Runtime.Current.Find<OpenLevelEditorButton>()!.LoadLevelEditorScene();
+        game.StepUntil(() => game.SceneName == SceneNames.LevelEditor);
+        game.StepSeconds(3);
+        Assert.Equal(41, Editor.Level.Id);
+
+        game.Runtime.Quit();
+        game.Host.Step();
+        Assert.Equal(savegame, File.ReadAllBytes(SavegameFile));
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void What_the_build_would_refuse_waits_as_a_draft_and_is_there_at_the_next_start()
+    {
+        var before = File.ReadAllText(Editor.Level.Text.Path);
+        Use(GridToolTypes.GridKey);
+        game.Host.Tap(PlaceOf(Cell(4, 5)));
+        Editor.Save();
+        Assert.Equal(before, File.ReadAllText(Editor.Level.Text.Path));
+
+        var drawn = Editor.Level.Text.Content;
+        game.Runtime.Quit();
+        game.Host.Step();
+        game.Restart();
+        game.Runtime.Screen.Resize(1920, 1080);
+        Open();
+        Assert.Equal(drawn, Editor.Level.Text.Content);
+        Assert.True(Editor.Level.IsChanged);
+    }
+
+    private static BubblePosition Cell(int column, int index) => new ColumnData { Column = column }.PositionOf(index);
+
+    private static Vector2 PlaceOf(BubblePosition cell) => Camera.Main!.ToScreen(cell.ToWorld());
+
+    private void Stroke(BubblePosition from, BubblePosition to)
+    {
+        game.Host.Drag(PlaceOf(from), PlaceOf(to), frames: 3);
+        game.Host.Release(PlaceOf(to));
+    }
+
+    private void Use(GridToolTypes type)
+    {
+        StartedGame.Get<EditorHandService>().EquipTool(type);
+        game.Host.Step();
+    }
+
+    private void Open()
+    {
+        ToolRequest.Current.EditLevels(folder);
+        game.StepUntil(() => game.SceneName == SceneNames.LevelEditor);
+        game.StepSeconds(3);
+    }
+}
