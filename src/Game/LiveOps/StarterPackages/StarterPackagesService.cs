@@ -4,7 +4,7 @@ namespace Assets.Scripts.Manager;
 /// Offers cheap packages to new players, one after the other, each for a while: when a level was lost, once after each start of
 /// the game, and whenever the player asks for it.
 /// </summary>
-public sealed class StarterPackagesService : Component, IService
+public sealed partial class StarterPackagesService : Component, IService
 {
     private readonly Countdown countdown = new();
     private bool wasGameOver;
@@ -118,9 +118,6 @@ public sealed class StarterPackagesService : Component, IService
         NoteOffer(package);
         Popups.EnqueuePopup<StarterPackagePopup, StarterPackagePopupData>(new(package));
     }
-
-    /// <summary>For developers.</summary>
-    public void CheatShowStarterPackagePopup() => ShowStarterPackagePopup();
 
     public void OnStarterPackageWasPurchased()
     {
