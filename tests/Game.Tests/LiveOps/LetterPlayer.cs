@@ -35,25 +35,33 @@ internal sealed class LetterPlayer : IDisposable
 
     public List<string> Disturbances { get; } = [];
 
+    /// <summary>May change while the game runs.</summary>
+    public int Day
+    {
+        get;
+        set
+        {
+            field = value;
+            clock.Error = TimeSpan.FromDays(value - 1);
+        }
+    }
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     public void Dispose() => Machine.Dispose();
 
     /// <summary>Long enough for the servers to be asked once more.</summary>
-    public void Visit(int day, bool isKilled = false)
+    public void Visit(int day)
     {
         Enter(day);
         Stay(seconds: 45);
-        if (!isKilled)
-        {
-            Machine.Quit();
-        }
+        Machine.Quit();
     }
 
     public void Enter(int day)
     {
-        clock.Error = TimeSpan.FromDays(day - 1);
-        Machine.Start(() => Popups.PopupOpening += popup => Note(day, popup));
+        Day = day;
+        Machine.Start(() => Popups.PopupOpening += Note);
         Machine.WaitForClinic();
     }
 
@@ -76,7 +84,7 @@ internal sealed class LetterPlayer : IDisposable
         }
     }
 
-    private void Note(int day, PopupBase popup)
+    private void Note(PopupBase popup)
     {
         var message = popup switch
         {
@@ -90,7 +98,7 @@ internal sealed class LetterPlayer : IDisposable
             return;
         }
 
-        Arrived.Add($"{day} {message}");
+        Arrived.Add($"{Day} {message}");
         if (ServiceManager.GetService<CmdListService>().ListRunning
             || ServiceManager.GetService<TutorialService>().TutorialRunning
             || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive

@@ -8,9 +8,21 @@ public sealed class LetterTests
     public void FriendsWriteNowAndThenAndThenNoMore()
     {
         using var player = new LetterPlayer();
-        foreach (var day in (int[])[1, 2, 2, 3, 4, 6, 9, 12, 16, 21, 26, 27, 40])
+        foreach (var day in (int[])[1, 2, 2, 3, 6, 9, 12, 16, 21, 26, 27, 40])
         {
-            player.Visit(day, isKilled: day % 2 == 0);
+            player.Enter(day);
+            player.Stay(seconds: 45);
+            if (day == 3)
+            {
+                player.Day = 4;
+                player.Stay(seconds: 45);
+            }
+
+            // On other days the game is killed.
+            if (day % 2 == 0)
+            {
+                player.Machine.Quit();
+            }
         }
 
         Assert.Equal(

@@ -4,14 +4,18 @@ namespace Pelorin.Manager;
 public sealed class OverworldTrackedUIService : Component, IService
 {
     private readonly List<TrackHandle> trackedObjects = [];
+    private OverworldCameraService camera = null!;
     private int nextId;
 
     /// <summary>What the tracked elements lie on.</summary>
     public UiNode Canvas { get; init; } = null!;
 
-    private static OverworldCameraService Camera => ServiceManager.GetService<OverworldCameraService>();
-
-    public void OnAllRegistered() => Camera.EventCameraMoved += OnCameraMoved;
+    /// <summary>The camera still moves when the services of the clinic have left.</summary>
+    public void OnAllRegistered()
+    {
+        camera = ServiceManager.GetService<OverworldCameraService>();
+        camera.EventCameraMoved += OnCameraMoved;
+    }
 
     /// <summary>The element goes wherever its handle says from then on.</summary>
     public TrackHandle Register(UiNode element)
@@ -27,7 +31,7 @@ public sealed class OverworldTrackedUIService : Component, IService
     {
         foreach (var handle in trackedObjects)
         {
-            var viewport = Camera.Camera.ToViewport(handle.WorldPosition);
+            var viewport = camera.Camera.ToViewport(handle.WorldPosition);
             handle.Element.LocalPosition = (viewport - Canvas.Pivot) * Canvas.Size;
         }
     }

@@ -30,6 +30,9 @@ public sealed partial class RewardPopup
         }
     }
 
+    /// <summary>Letters that come with a gift are longer than what Dr. Lina says.</summary>
+    private void MakeRoomForSpeech() => ((UiNode)speechText.Node.Parent!).Size = new(528, speechText.Text.Length > 60 ? 320 : 220);
+
     /// <summary>From a lower corner towards the middle of the screen.</summary>
     private static Confetti AddConfetti(PopupFrame frame, int side) => Confetti.Build(
         frame.AddLoose("confetti", null, new(side, 0.1f)), direction: side == 0 ? 74 : 106, spread: 50);

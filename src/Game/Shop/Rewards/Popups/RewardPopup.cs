@@ -17,6 +17,7 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     {
         titleText.Text = TextOf(Data.HeaderKey, "popup_reward_title");
         speechText.Text = TextOf(Data.TextKey, "popup_reward_content");
+        MakeRoomForSpeech();
         button.Text = LocaUtilities.GetTranslation("popup_reward_button");
         ShowRewards(Reward.CombineRewards(Data.Rewards.Where(IsShown)));
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.Fireworks, SoundBus.SFX, volume: 1, playDelayed: 0.5f);
