@@ -17,6 +17,9 @@ public sealed class OverworldTrackedUIService : Component, IService
         camera.EventCameraMoved += OnCameraMoved;
     }
 
+    /// <summary>The camera of a clinic that the player leaves still moves for a moment, but can no longer be asked.</summary>
+    public void OnUnRegister() => trackedObjects.Clear();
+
     /// <summary>The element goes wherever its handle says from then on.</summary>
     public TrackHandle Register(UiNode element)
     {

@@ -47,7 +47,7 @@ public sealed class SavedValue
         return value;
     }
 
-    private T? Parse<T>() => IsText && typeof(T) != typeof(string) && typeof(T) != typeof(DateTime)
+    private T? Parse<T>() => IsText && typeof(T) != typeof(string) && (Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T)) != typeof(DateTime)
         ? JsonText.Read<T>(JsonText.Read<string>(json)!, JsonRules.OmitNulls)
         : JsonText.Read<T>(json, JsonRules.OmitNulls);
 
