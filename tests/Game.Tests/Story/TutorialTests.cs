@@ -6,6 +6,7 @@ namespace Pelorin.Tests.Story;
 public sealed class TutorialTests
 {
     private const int FirstPop = 1;
+    private const int Hammer = 2;
     private const int FirstTask = 3;
 
     private readonly StartedGame game = new();
@@ -42,6 +43,21 @@ public sealed class TutorialTests
         FollowHand();
 
         Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void ThePlayerKnocksWithTheHammer()
+    {
+        EnterClinicAfter(level: 1);
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 9)]);
+        Account.SetAvailableLevels([10]);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame && Hand != null);
+
+        FollowHand();
+
+        Assert.Equal([Hammer], Account.GetFinishedTutorialParts());
         Assert.Empty(game.Faults);
     }
 
@@ -141,7 +157,6 @@ public sealed class TutorialTests
     [InlineData(3)]
     [InlineData(5)]
     [InlineData(7)]
-    [InlineData(10)]
     [InlineData(17)]
     [InlineData(23)]
     public void ALevelGoesOnAfterItsIntroduction(int level)
