@@ -22,6 +22,9 @@ internal sealed class SheetRow(string file, int line, object item)
 
     public object Item => item;
 
+    /// <summary>Another row that comes from the same place.</summary>
+    public SheetRow With(object other) => new(file, line, other);
+
     public Fault Fault(string column, string problem) => new(file, lines.GetValueOrDefault(column, line), problem);
 
     /// <returns>What is wrong with the text, if anything.</returns>

@@ -30,6 +30,7 @@ internal sealed class Sheets
         }
 
         Array.ForEach(OfServers, sheet => Read(sheet.Name, sheet.RowType, needsRows: false));
+        rows[typeof(HotDealsTemplate)] = DealRounds.Repeat(rows[typeof(HotDealsTemplate)]);
         if (Faults.Count == 0)
         {
             EnterLastIds();

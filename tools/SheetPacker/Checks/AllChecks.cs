@@ -12,6 +12,7 @@ internal static class AllChecks
             .. Levels.FindFaults(sheets),
             .. Events.FindFaults(sheets),
             .. Prices.FindFaults(sheets),
+            .. Deals.FindFaults(sheets),
             .. Texts.FindFaults(sheets, packedTexts),
             .. Letters.FindFaults(sheets),
         ];

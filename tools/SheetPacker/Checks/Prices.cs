@@ -10,7 +10,7 @@ internal sealed class Prices
     private const decimal CoinsForEuro = DiamondsForEuro * CoinsForDiamond;
 
     private const decimal DiamondsForEuro = 50;
-    private const decimal CoinsForDiamond = 30;
+    internal const decimal CoinsForDiamond = 30;
 
     private readonly Dictionary<string, (SheetRow Row, RewardTemplate Package)> packages;
     private readonly Dictionary<string, (SheetRow Row, StorePackage Product)> products;

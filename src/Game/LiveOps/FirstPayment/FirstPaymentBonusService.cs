@@ -103,13 +103,14 @@ public sealed partial class FirstPaymentBonusService : Component, IService
         rewards.PayOutNoRewards([present], RewardPopupSource.FirstPayment);
     }
 
-    /// <summary>Tells of the parrot, once after each start of the game.</summary>
+    /// <summary>Tells of the parrot, once after each start of the game, at a moment when nothing else wants the player.</summary>
     public void TryOpenPopup()
     {
         if (!FirstPaymentBonusValid()
             && !Account.FirstPaymentPopupOpened
             && !Cutscenes.ListRunning
             && !ServiceManager.GetService<TutorialService>().TutorialRunning
+            && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()
             && IsUnlocked())
         {
             OpenPopup();

@@ -2,6 +2,9 @@ namespace Pelorin;
 
 public static class HotDealAccount
 {
+    /// <summary>Those before them are long over.</summary>
+    private const int Remembered = 20;
+
     private static Memory Unsaved => Runtime.Current.Belongings.Get<Memory>();
 
     extension(PlayerAccountService account)
@@ -17,7 +20,7 @@ public static class HotDealAccount
 
         public void SetBoughtHotDeals(List<int> hotDeals) => account.GenericSet("BoughtHotDeals", hotDeals, save: true);
 
-        public void AddBoughtHotDeals(int id) => account.SetBoughtHotDeals([.. account.GetBoughtHotDeals(), id]);
+        public void AddBoughtHotDeals(int id) => account.SetBoughtHotDeals([.. account.GetBoughtHotDeals().TakeLast(Remembered - 1), id]);
     }
 
     private sealed class Memory

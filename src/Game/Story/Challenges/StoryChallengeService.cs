@@ -138,7 +138,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
                 OpenLostPopup();
             }
         }
-        else if (StoryChallengeChain.FindOffer(
+        else if (!Popups.IsOpenOrPending<StoryChallengeStartPopup>() && StoryChallengeChain.FindOffer(
             storyChallenges, cutscene, Account.GetTriedStoryChallenges(), Account.GetFinishedCutscenes()) is { } offer)
         {
             ShowStartChallengePopup(offer.Id);
