@@ -17,12 +17,15 @@ public static class FirstPaymentAccount
 
         public DateTime GetFirstPaymentItemLastFetchedDate() => account.GenericGet(LastFetched, account.Now);
 
+        /// <summary>None as long as the player has bought nothing.</summary>
+        public DateTime? FindFirstPaymentItemLastFetchedDate() => account.GenericGet<DateTime?>(LastFetched, null);
+
         public void SetFirstPaymentItemLastFetchedDate(DateTime date) => account.GenericSet(LastFetched, date, save: false);
 
         /// <summary>The first present is there as soon as the player has bought something, wherever that was.</summary>
         internal void PrepareFirstPaymentItem(TimeSpan timeBetweenRewards)
         {
-            var saved = account.GenericGet<DateTime?>(LastFetched, null);
+            var saved = account.FindFirstPaymentItemLastFetchedDate();
             var date = saved is { } moment ? SavedMoment.Mend(moment, account.Now) : account.Now - timeBetweenRewards;
             if (date != saved)
             {

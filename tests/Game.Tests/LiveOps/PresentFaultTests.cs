@@ -1,0 +1,116 @@
+namespace Pelorin.Tests.LiveOps;
+
+/// <summary>Clocks that are wrong, players who stay away, and a game that is killed while it pays.</summary>
+public sealed class PresentFaultTests : IDisposable
+{
+    /// <summary>A Saturday, so that there is a basket.</summary>
+    private readonly DailyPlayer player = new(new(2027, 3, 6, 9, 0, 0, DateTimeKind.Utc));
+
+    private static PlayerAccountService Account => DailyPlayer.Account;
+
+    /// <summary>What was paid, and what says so.</summary>
+    private static string Belongings => string.Join(", ",
+        Account.GetPlayerCoins(),
+        Account.GetPlayerDiamonds(),
+        Account.GetAvailableBoosters(BoosterType.Hammer),
+        Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount,
+        Account.GetDailyLoginDates().Count,
+        Account.GetBoughtHotDeals().Count,
+        Account.GetTriedStoryChallenges().Count,
+        Account.FindFirstPaymentItemLastFetchedDate());
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("present")]
+    [InlineData("basket")]
+    [InlineData("parrot")]
+    [InlineData("challenge")]
+    public void KilledWhileItPays(string payout)
+    {
+        player.Start();
+        Account.SetPlayerDiamonds(100);
+        Account.SetPlayerCoins(1000);
+        Account.SetIsPaymentUser(true);
+        Account.SetFirstPaymentItemLastFetchedDate(player.Now.AddDays(-1));
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 11)]);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 12)]);
+        Account.Save();
+        var before = Belongings;
+        var moments = new List<Machine>();
+        player.Machine.BeforeEachChangeOfTheDisk(() => moments.Add(player.Machine.Copy()));
+
+        Pay(payout);
+
+        var after = Belongings;
+        Assert.NotEqual(before, after);
+        Assert.NotEmpty(moments);
+        foreach (var moment in moments)
+        {
+            using (moment)
+            {
+                moment.StartServices();
+                Assert.Contains(Belongings, new[] { before, after });
+            }
+        }
+    }
+
+    /// <summary>Offers and challenges that began in a wrong year end in time.</summary>
+    [Fact]
+    public void NothingLastsForAYearBecauseTheClockWasAYearAhead()
+    {
+        player.Clock.Error = TimeSpan.FromDays(365);
+        player.Start();
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 12)]);
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        StartedGame.Get<StarterPackagesService>().ShowStarterPackagePopup();
+        player.Arrive();
+
+        player.Clock.Error = TimeSpan.Zero;
+        player.Start();
+        Assert.InRange(StartedGame.Get<StoryChallengeService>().GetRemainingTime(), 1, 2 * 86400);
+        player.Sleep(2.1);
+        player.Arrive();
+        Assert.False(Account.IsStoryChallengeInProgress());
+        Assert.False(StartedGame.Get<StarterPackagesService>().CanShowCurrentAvailableStarterPackageInTimer());
+        Assert.Empty(player.Faults);
+    }
+
+    [Theory]
+    [InlineData(21)]
+    [InlineData(365)]
+    public void WhoStaysAwayFindsOnePresent(int days)
+    {
+        for (var day = 0; day < 4; day++, player.Sleep())
+        {
+            player.Arrive();
+            player.Play();
+        }
+
+        player.Sleep(days);
+        Assert.Single(player.Arrive(), popup => popup == typeof(DailyLoginBonusPopup));
+        Assert.Single(Account.GetDailyLoginDates());
+        Assert.Empty(player.Faults);
+    }
+
+    private void Pay(string payout)
+    {
+        switch (payout)
+        {
+            case "present":
+                StartedGame.Get<DailyLoginRewardService>().CheckForReward();
+                break;
+            case "basket":
+                StartedGame.Get<HotDealsService>().Buy(Offers.SaturdayBasket());
+                break;
+            case "parrot":
+                StartedGame.Get<FirstPaymentBonusService>().ClaimFirstPaymentRewards();
+                break;
+            case "challenge":
+                StartedGame.Get<CmdListService>().CMDListEnded!(11);
+                break;
+        }
+    }
+}
