@@ -21,17 +21,16 @@ internal sealed class Patient
             throw new Fault(path, 1, "The name of the file begins with the number of the patient: 01-thimble.txt");
         }
 
-        var content = Path.Combine(Path.GetDirectoryName(path)!, "..");
         var sections = Section.ReadAll(path);
         var settings = sections[0];
         (Id, File) = (id, path);
         (picture, complaint, goodEnd) = (settings.Take("picture"), settings.Take("ill"), settings.Take("well"));
         (stay, nextComesAfter) = (settings.TakeDays("stays"), settings.TakeDays("next"));
         settings.RefuseOthers();
-        steps = [.. sections.Skip(1).Select(section => Step.Read(section, id, Path.Combine(content, "levels/treatment")))];
+        steps = [.. sections.Skip(1).Select(Step.Read)];
         foreach (var state in (string[])["ill", "well"])
         {
-            if (!System.IO.File.Exists(Path.Combine(content, $"art/patients/{state}/{picture}.svg")))
+            if (!System.IO.File.Exists(Path.Combine(Path.GetDirectoryName(path)!, $"../art/patients/{state}/{picture}.svg")))
             {
                 throw new Fault(path, 1, $"There is no picture art/patients/{state}/{picture}.svg.");
             }
