@@ -62,6 +62,13 @@ public sealed partial class SeasonpassPopup
         window.Add(new SeasonpassPopupRowGenerator());
         list = window.Add(new RecyclingScrollList());
 
+        for (var edge = 0; edge <= 1; edge++)
+        {
+            var line = new UiNode("edge", window) { Size = new(ListWidth, 5) };
+            line.AnchorTo(0.5f, edge).AnchoredPosition = Vector2.Zero;
+            line.Add(new Image(Art.Find("interface/divider")));
+        }
+
         var blocker = new UiNode("blocker", window).Stretch();
         blocker.Add<TapZone>();
         scrollBlocker = blocker.Add(new SeasonpassPopupScrollBlocker());

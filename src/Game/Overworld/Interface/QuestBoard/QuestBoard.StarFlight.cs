@@ -67,6 +67,7 @@ public sealed partial class QuestBoard
         if (SeasonPoints.AreDue && sideMenu.Find<SeasonpassBadge>() is { IsShown: true } badge)
         {
             squash.AppendInterval(SecondsForPoints);
+            sideMenu.SnapTo(badge.Node);
             SeasonPoints.Scatter(star, badge.Node);
         }
 

@@ -47,9 +47,6 @@ public sealed partial class SideMenuService : Component, IService, IUpdating
     /// <summary>A won level has put something into the piggy bank.</summary>
     public void HandlePiggyBankIncrease() => Find<PiggyBankBadge>()?.HandleIncrease();
 
-    /// <summary>One of the diamonds that fall into the piggy bank has arrived.</summary>
-    public void CountDownDia() => Find<PiggyBankBadge>()?.CountDownDia();
-
     public T? Find<T>() where T : SideMenuBadge => badges.OfType<T>().FirstOrDefault();
 
     void IUpdating.Update()
