@@ -11,4 +11,7 @@ switch (args)
     case ["play-at-random", var seed, var seconds]:
         LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
         break;
+    case ["open-each-day", var firstDay]:
+        PopupCalendar.Print(DateTime.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture).ToUniversalTime());
+        break;
 }

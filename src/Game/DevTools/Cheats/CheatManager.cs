@@ -27,6 +27,7 @@ public sealed class CheatManager : Component, IUpdating
     {
         node.Add(new CheatManager()).Register(typeof(CheatManager).Assembly);
         OpenCheatsButton.Build(node);
+        StarterTestHelper.Build(node);
     }
 
     public void Update()

@@ -7,7 +7,7 @@ public sealed partial class FirstPaymentBonusService
     private const string Advertisement = "presents/parrot-head";
     private const string Present = "rewards/gift";
 
-    private static readonly Vector2 AboveTheParrot = new(0, 2.3f);
+    private static readonly Vector2 AboveTheParrot = new(0, 1.9f);
 
     private UiNode pin = null!;
     private Image pinIconImage = null!;

@@ -1,0 +1,75 @@
+namespace Pelorin.Tests.LiveOps;
+
+/// <summary>The offer that stands between a lost level and the way home.</summary>
+public sealed class StarterPackageTests
+{
+    private readonly PopupStage stage = new(SceneNames.Minigame);
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
+    private static PlayerLifeService Lives => StartedGame.Get<PlayerLifeService>();
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(1, 0)]
+    public void WhoDeclinesLosesTheLevelOnce(int lives, int left)
+    {
+        LoseLevel(lives);
+        var cross = Find(stage.Popups.Get<StarterPackagePopup>()!, "close");
+        cross.Click();
+        cross.Click();
+        Assert.Equal((left, -1), (Lives.CurrentLifeAmount, Account.GetStartedLevel()));
+        if (left == 0)
+        {
+            stage.Game.StepSeconds(1);
+            Assert.NotNull(stage.Popups.Get<BuyLifePopup>());
+        }
+        else
+        {
+            stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        }
+    }
+
+    [Fact]
+    public void WhoBuysIsAskedAgainAndMayGoOn()
+    {
+        var hammers = Account.GetAvailableBoosters(BoosterType.Hammer);
+        LoseLevel(lives: 2);
+        stage.Click(Find(stage.Popups.Get<StarterPackagePopup>()!, "green"));
+        stage.Game.StepUntil(() => stage.Popups.Get<StorePopup>() is { IsOpen: true });
+        stage.Game.StepSeconds(0.3);
+        stage.Click(Find(stage.Popups.Get<StorePopup>()!, "green"));
+        stage.Game.StepSeconds(4);
+
+        Assert.NotNull(stage.Popups.Get<BuyTurnsPopup>());
+        Assert.Null(stage.Popups.Get<StarterPackagePopup>());
+        Assert.Equal((2, hammers + 3), (Lives.CurrentLifeAmount, Account.GetAvailableBoosters(BoosterType.Hammer)));
+        Assert.Equal("doctors-bag", StartedGame.Get<StarterPackagesService>().GetCurrentlyAvailableStarterPackage()!.StarterPackageId);
+        Assert.Empty(stage.Game.Faults);
+    }
+
+    /// <summary>Without a store the level is lost as if there had never been an offer.</summary>
+    [Fact]
+    public void NobodyIsStuckWithoutAStore()
+    {
+        stage.Game.Runtime.Platform.Network.Override = Reachability.None;
+        LoseLevel(lives: 2);
+        Assert.Null(stage.Popups.Get<StarterPackagePopup>());
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        Assert.Equal(1, Lives.CurrentLifeAmount);
+    }
+
+    private void LoseLevel(int lives)
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 12)]);
+        Account.SetLatestPackageOffer(new("first-aid-kit", DateTime.UtcNow));
+        Account.SetStartedLevel(13);
+        Lives.CurrentLifeAmount = lives;
+        stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new());
+        stage.Game.StepSeconds(1);
+        Find(stage.Popups.Get<BuyTurnsPopup>()!, "close").Click();
+        stage.Game.StepSeconds(1);
+    }
+
+    private static Button Find(PopupBase popup, string name) => popup.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == name);
+}
