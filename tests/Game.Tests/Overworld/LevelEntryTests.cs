@@ -153,6 +153,24 @@ public sealed class LevelEntryTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    [Fact]
+    public void WhilePowerupsAreFreeAnEmptyStockIsNoReasonToShop()
+    {
+        var stage = new PopupStage();
+        TaughtPowerups.Teach();
+        Account.SetStartPopupPowerups([.. Enum.GetValues<StartPopupPowerupType>().Select(type => new PowerupWithAmount(-99, type))]);
+        StartedGame.Get<BuffService>().ActivateBuff(BuffType.AutomaticStartPowerups, 15);
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1);
+
+        var popup = Assert.IsType<StartPopup>(Assert.Single(stage.Popups.GetActivePopups()));
+        Assert.All(popup.Node.GetAllInChildren<StartPopupPowerupButton>(), button => Assert.Equal(button.IsUnlocked, button.IsSelected));
+        stage.Strike(Key.Enter);
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame);
+        stage.Game.StepSeconds(3);
+        Assert.Equal(0, Dynamite);
+    }
+
     private static int Dynamite => Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount;
 
     private static Button CrossOf<T>(PopupStage stage) where T : PopupBase =>

@@ -76,4 +76,35 @@ public sealed class BoosterOfferTests
         Assert.NotNull(stage.Popups.Get<RewardPopup>());
         Assert.Empty(stage.Game.Faults);
     }
+
+    [Fact]
+    public void APurchaseThatFailsGivesTheLevelItsBarsBack()
+    {
+        var level = StartedGame.Get<InterfaceService>();
+        ScriptedStore.InPlaceOfOwn((listener, product) => StartedGame.Get<PLPaymentService>().Run(Refuse(listener, product)));
+        Account.SetPlayerCoins(0);
+        stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new());
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        Assert.NotNull(stage.Popups.Get<PremiumShopPopup>());
+        Assert.True(level.ShowingCurrencies);
+
+        StartedGame.Get<PLPaymentService>().Purchase("com.vostrel.pelorin.diamonds_1");
+        stage.Game.StepSeconds(1);
+        Assert.Null(stage.Popups.Get<PremiumShopPopup>());
+        Assert.NotNull(stage.Popups.Get<BuyTurnsPopup>());
+        stage.Strike(Key.Escape);
+        stage.Game.StepSeconds(1);
+        stage.Popups.Get<BuyTurnsPopup>()!.ClosePopup();
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenPopups());
+        Assert.False(level.ShowingCurrencies);
+
+        static System.Collections.IEnumerator Refuse(IStoreListener listener, string product)
+        {
+            yield return null;
+            listener.OnPurchaseFailed(product, PurchaseFailure.PaymentDeclined);
+        }
+    }
 }
