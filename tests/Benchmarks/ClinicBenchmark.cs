@@ -49,7 +49,7 @@ internal static class ClinicBenchmark
         Console.WriteLine($"garbage in a frame: {bytes} bytes ({(bytes < MostGarbage ? "good" : "TOO MUCH")})");
     }
 
-    private static void Enter(HeadlessHost host)
+    internal static void Enter(HeadlessHost host)
     {
         var console = Console.Out;
         Console.SetOut(TextWriter.Null);

@@ -8,6 +8,7 @@ Action? benchmark = args.FirstOrDefault() switch
     "level" => LevelBenchmark.Run,
     "motion" => MotionBenchmark.Run,
     "saving" => SavingBenchmark.Run,
+    "shop" => ShopBenchmark.Run,
     "start" => StartBenchmark.Run,
     "text" => TextBenchmark.Run,
     _ => null,
@@ -15,7 +16,7 @@ Action? benchmark = args.FirstOrDefault() switch
 
 if (benchmark is null)
 {
-    Console.WriteLine("Say which: board, clinic, drawing, level, motion, saving, start, text");
+    Console.WriteLine("Say which: board, clinic, drawing, level, motion, saving, shop, start, text");
 }
 else
 {

@@ -8,6 +8,9 @@ public sealed partial class PremiumShopPopup
     /// <summary>In widths of a shelf: who draws it less far aside only had a look.</summary>
     private const float SwipeThreshold = 0.1f;
 
+    /// <summary>Less than can be seen.</summary>
+    private const float LeastOffset = 0.0005f;
+
     private readonly TabController<PremiumShopTabHeader, PremiumShopTabBody> tabController = new();
     private List<TabData> tabs = [];
     private Tween tabChangeTween;
@@ -152,7 +155,7 @@ public sealed partial class PremiumShopPopup
     {
         for (var i = 0; i < tabs.Count; i++)
         {
-            tabs[i].Container.Active = i == tabController.SelectedTabIndex || horizontalScrollOffset != 0 || !tabs[i].AreItemsSetup;
+            tabs[i].Container.Active = i == tabController.SelectedTabIndex || MathF.Abs(horizontalScrollOffset) > LeastOffset || !tabs[i].AreItemsSetup;
         }
     }
 }

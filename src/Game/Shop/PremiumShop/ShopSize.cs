@@ -33,6 +33,7 @@ internal sealed class ShopSize(UiNode card, UiNode awning, UiNode banner, UiNode
         Grow(shelves, wide ? 796 : 1096);
         Place(banner, 0, wide ? 0.47f : 1, top: 0, BannerHeight);
         Place(headers, wide ? 0.485f : 0, 1, wide ? BannerHeight - HeaderHeight : BannerHeight + Gap, HeaderHeight);
+        banner.GetInChildren<StampCard>(includeInactive: true)!.IsNarrow = wide;
         BuildAwning(wide ? 15 : 11);
     }
 

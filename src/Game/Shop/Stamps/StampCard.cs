@@ -7,14 +7,26 @@ public sealed class StampCard : Component
     private const float LargestScale = 2.7f;
     private const float PauseSeconds = 0.3f;
     private const float StampSize = 68;
+    private const float SmallStampSize = 52;
 
     private readonly List<UiNode> activeStamps = [];
+    private GridGroup grid = null!;
     private UiNode stationaryBox = null!;
     private UiNode movableBox = null!;
     private UiNode endPosition = null!;
     private Reward? boxOnItsWay;
 
     public bool IsFull => Account.GetStamps() >= Places;
+
+    /// <summary>Where there is little room, they stand in two rows.</summary>
+    public bool IsNarrow
+    {
+        set
+        {
+            grid.Columns = value ? (Places + 1) / 2 : Places;
+            grid.CellSize = new(value ? SmallStampSize : StampSize);
+        }
+    }
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -26,12 +38,14 @@ public sealed class StampCard : Component
     {
         place.Add(new Image(Art.Find("interface/shop/stamp-card")));
         var row = new UiNode("stamps", place).Stretch(24, 18, 150, 10);
-        row.Add(new HorizontalGroup { Spacing = 6, Alignment = new(0.5f) });
-        var card = new StampCard { endPosition = endPosition };
+        var card = new StampCard
+        {
+            endPosition = endPosition,
+            grid = row.Add(new GridGroup { Spacing = new(6, 2), Alignment = new(0.5f) }),
+        };
         for (var i = 0; i < Places; i++)
         {
-            var stampPlace = new UiNode("place", row) { Size = new(StampSize) };
-            stampPlace.Add(new LayoutElement { MinimumWidth = StampSize / 2 });
+            var stampPlace = new UiNode("place", row);
             stampPlace.Add(new Image(Art.Find("interface/shop/stamp-place")) { KeepsAspect = true });
             var stamp = new UiNode("stamp", stampPlace).Stretch(-5);
             stamp.LocalRotation = i % 3 * 9 - 9;
@@ -40,7 +54,7 @@ public sealed class StampCard : Component
         }
 
         card.stationaryBox = AddBox(place);
-        card.movableBox = AddBox(place);
+        card.movableBox = AddBox(endPosition);
         card.movableBox.Active = false;
         return place.Add(card);
     }
@@ -90,6 +104,7 @@ public sealed class StampCard : Component
         }
 
         Show(Account.GetStamps());
+        endPosition.MoveToFront();
         movableBox.Position = stationaryBox.Position;
         movableBox.Active = true;
         movableBox.ScaleTo(LargestScale, FlightSeconds).SetEase(Ease.InCubic);

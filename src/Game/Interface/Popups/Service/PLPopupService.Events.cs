@@ -14,12 +14,13 @@ public sealed partial class PLPopupService
 
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
-    /// <summary>Players open this one more often than any other, and the loading screen still covers the clinic.</summary>
+    /// <summary>Players want these without a hitch, and the loading screen still covers the clinic.</summary>
     public override void OnSceneReady()
     {
         if (Runtime.Scenes.Active.Name == SceneNames.Environment)
         {
             PopupLoader.PreloadPopup<StartPopup>(PopupOverrides.WithPrefabName("LevelStartPopupNormal"));
+            PopupLoader.PreloadPopup<PremiumShopPopup>();
         }
     }
 

@@ -14,7 +14,7 @@ public sealed partial class PremiumShopItem
     private Label specialBadge = null!;
     private Label bonusBadge = null!;
 
-    private float ExtrasSize => Size == ItemDisplaySize.Big ? 68 : 54;
+    private float ExtrasSize => Size == ItemDisplaySize.Big ? 68 : 46;
 
     /// <summary>What it needs at least.</summary>
     public static float HeightOf(ItemDisplaySize size) => size switch
