@@ -33,6 +33,16 @@ public sealed class SeasonPopupTests
             stage.Popups.OpenPopup<SeasonpassBuyTrackPopup, SeasonpassBuyTrackPopupData>(
                 new(SeasonpassTrack.Diamond), overrides: PopupOverrides.WithPrefabName(SeasonpassBuyTrackPopup.DiamondTemplate));
             stage.Look("season-basket");
+            stage.Popups.Get<SeasonpassBuyTrackPopup>()!.ForceCloseInstant();
+            stage.Popups.Get<SeasonpassBuyRankPopup>()!.ForceCloseInstant();
+            stage.Popups.Get<SeasonpassEndPopup>()!.ForceCloseInstant();
+
+            Season.AwardPoints(1000);
+            Season.SetTrackPurchased(SeasonpassTrack.Diamond);
+            Season.PayoutReward(SeasonpassTrack.Free, 30);
+            stage.Popups.Get<RewardPopup>()!.ForceCloseInstant();
+            stage.Popups.Get<SeasonpassPopup>()!.UpdateDisplay();
+            stage.Look("season-top", afterSeconds: 2);
         }
     }
 }

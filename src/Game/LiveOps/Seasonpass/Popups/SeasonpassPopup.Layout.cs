@@ -23,6 +23,7 @@ public sealed partial class SeasonpassPopup
         AddProgress(frame);
         AddList(frame);
         buyPremiumButton = frame.AddMainButton(BuyPremiumTrack);
+        buyPremiumButton.Button.Face!.Place("basket", -266, 8, 168, 168).Add(new Image(Art.Find("seasons/basket")) { KeepsAspect = true });
     }
 
     private void AddProgress(PopupFrame frame)
@@ -89,7 +90,7 @@ public sealed partial class SeasonpassPopup
         var (reached, isAtTop) = (Season.UnlockedLevels, Season.HasMaxLevel);
         var (towards, required) = (Season.PointsTowardsNextLevel, Season.PointsRequiredForNextLevel);
         var share = isAtTop ? 0 : (float)towards / required;
-        buyPremiumButton.Node.Active = !Season.HasPurchasedTrack(SeasonpassTrack.Diamond);
+        buyPremiumButton.Node.Parent!.Active = !Season.HasPurchasedTrack(SeasonpassTrack.Diamond);
         levelUpButton.Text = isAtTop ? "MAX" : $"{reached + 1}";
         levelUpButton.Button.Interactable = levelUpButtonPlus.Active = !isAtTop;
         levelUpText.Stretch(isAtTop ? 10 : 74, 0, 10, 0);
