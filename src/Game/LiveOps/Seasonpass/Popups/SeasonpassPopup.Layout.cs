@@ -23,7 +23,8 @@ public sealed partial class SeasonpassPopup
         AddProgress(frame);
         AddList(frame);
         buyPremiumButton = frame.AddMainButton(BuyPremiumTrack);
-        buyPremiumButton.Button.Face!.Place("basket", -266, 8, 168, 168).Add(new Image(Art.Find("seasons/basket")) { KeepsAspect = true });
+        buyPremiumButton.Button.Face!.Place("basket", -272, 8, 160, 160).Add(new Image(Art.Find("seasons/basket")) { KeepsAspect = true });
+        ((UiNode)buyPremiumButton.Button.Caption!.Node).Stretch(76, 0, 24, 0);
     }
 
     private void AddProgress(PopupFrame frame)
