@@ -67,6 +67,16 @@ public sealed class ReminderTests : IDisposable
             .GameStats[new(StatAction.LevelRetryPushNotificationReward, StatTarget.PushNotification, 0)]);
     }
 
+    [Fact]
+    public void The_first_patient_announces_itself()
+    {
+        Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
+        Machine.Account.SetAnimalTreatmentUnlockTime(DateTime.UtcNow.AddHours(-20));
+        Minimise();
+        var patient = Reminders.Scheduled.Single(reminder => reminder.Type == PushNotificationType.AnimalTreatmentTeaserReminder);
+        Assert.InRange(patient.FireTime - DateTime.UtcNow, TimeSpan.FromHours(3.9), TimeSpan.FromHours(4.1));
+    }
+
     private static int CoinsIn(string package) => package.Length == 0
         ? 0
         : ServiceManager.GetService<RewardService>().GetRewardsWithCost(package)!.Rewards

@@ -55,7 +55,7 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
         {
             var progress = Treatments.GetProgressCurrentStep();
             Picture.Sprite = PatientArt.FindRound(Account.GetAnimalTreatmentProgress().AnimalTreatmentId);
-            Progress = progress / Full;
+            Progress = progress > 0 ? progress / Full : null;
             HasGift = progress == Full;
             ShowTime(TimeSpan.FromSeconds(Treatments.GetRemainingTime()));
         }

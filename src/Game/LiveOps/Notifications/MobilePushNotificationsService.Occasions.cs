@@ -31,5 +31,11 @@ public sealed partial class MobilePushNotificationsService
         {
             batch.Add(VOPushNotification.PushNotificationType.LevelRetryReminder, "push_not_level_retry", SecondsToLevelRetry);
         }
+
+        var treatments = ServiceManager.GetService<AnimalTreatmentService>();
+        if (treatments.IsUnlockedButOnlyTeaser() && treatments.RemainingUnlockTime.TotalSeconds is >= 1 and var wait)
+        {
+            batch.Add(VOPushNotification.PushNotificationType.AnimalTreatmentTeaserReminder, "push_animaltreatment_teaser", wait);
+        }
     }
 }
