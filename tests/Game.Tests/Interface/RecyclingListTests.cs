@@ -75,6 +75,32 @@ public sealed class RecyclingListTests
         Assert.Equal(new(225, -7), row.DisplayedElements.First(element => element.DataIndex == 2).Node.AnchoredPosition);
     }
 
+    /// <summary>The list scrolls together with what lies above it.</summary>
+    [Fact]
+    public void AListAmongOtherThingsTakesTheRoomOfAllItsRows()
+    {
+        var window = new UiNode("window", canvas) { Size = new(800, WindowHeight) };
+        var content = new UiNode("content", window) { Size = new(800, 0), Pivot = new(0, 1) };
+        content.AnchorTo(0, 1).AnchoredPosition = Vector2.Zero;
+        content.Add<VerticalGroup>();
+        content.Add(new SizeFitter { FitHeight = true });
+        var view = window.Add(new ScrollView { Content = content });
+        _ = new UiNode("title", content) { Size = new(800, 300) };
+        var rows = new UiNode("rows", content) { Size = new(800, 0) };
+        rows.Add(new VerticalListLayoutController { ElementHeight = 100, ElementWidth = 800 });
+        rows.Add(new RowGenerator());
+        var list = rows.Add(new RecyclingContainer());
+        list.SetData(Enumerable.Range(0, 500));
+        host.Step(3);
+        Assert.Equal(300 + 500 * 100, content.Height);
+        Assert.Equal(6, list.DisplayedElements.Max(element => element.DataIndex));
+
+        view.NormalizedPosition = Vector2.Zero;
+        host.Step(3);
+        Assert.Equal(499, list.DisplayedElements.Max(element => element.DataIndex));
+        Assert.InRange(rows.Children.Count, 7, 12);
+    }
+
     private RecyclingScrollList Build(Component layout)
     {
         var window = new UiNode("window", canvas) { Size = new(800, WindowHeight) };

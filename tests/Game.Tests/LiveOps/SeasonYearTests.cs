@@ -61,22 +61,36 @@ public sealed class SeasonYearTests : IDisposable
         var coins = Prepare();
         Season.CheckForNewSeason();
         Season.AwardPoints(1000);
-        for (var tier = 1; tier <= 12; tier++)
+        for (var tier = 1; tier <= 6; tier++)
         {
-            var steps = tier % 6;
-            machine.BeforeEachChangeOfTheDisk(() =>
-            {
-                if (steps-- == 0)
-                {
-                    throw new InvalidOperationException("killed");
-                }
-            });
-            Record.Exception(() => Season.PayoutReward(SeasonpassTrack.Free, tier));
-            machine.StartServices();
-            Prepare();
+            KillDuring(() => Season.PayoutReward(SeasonpassTrack.Free, tier), afterSteps: tier - 1);
             Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);
             Assert.Equal(30, Season.UnlockedLevels);
         }
+
+        for (var steps = 0; steps < 6; steps++)
+        {
+            clock.Wait(TimeSpan.FromDays(95));
+            KillDuring(Season.LeaveSeason, steps);
+            Season.LeaveSeason();
+            Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);
+            Assert.True(Season.CheckForNewSeason());
+            Season.AwardPoints(100);
+        }
+    }
+
+    private void KillDuring(Action payout, int afterSteps)
+    {
+        machine.BeforeEachChangeOfTheDisk(() =>
+        {
+            if (afterSteps-- == 0)
+            {
+                throw new InvalidOperationException("killed");
+            }
+        });
+        Record.Exception(payout);
+        machine.StartServices();
+        Prepare();
     }
 
     /// <summary>Makes a coin of every present, so that they can be counted.</summary>

@@ -98,7 +98,7 @@ public sealed partial class SeasonpassService
     }
 
     /// <summary>All that was earned is the player's before anything is said about it.</summary>
-    private void LeaveSeason()
+    internal void LeaveSeason()
     {
         if (!MustLeave)
         {
