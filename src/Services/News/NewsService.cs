@@ -106,7 +106,7 @@ public abstract partial class NewsService : Component, IInitializeableService
 
     /// <summary>A game may run for days: what has ended meanwhile is left out.</summary>
     private List<NewsPopupData> CreateAllNewsPopupData() => news
-        .FindAll(item => item.End == 0 || item.EndDate > Runtime.Platform.Device.Clock.GetUtcNow().UtcDateTime)
+        .FindAll(item => item.End == 0 || item.EndDate > Now)
         .ConvertAll(item => new NewsPopupData
         {
             Header = item.HeaderText,

@@ -1,0 +1,55 @@
+using Vostrel.FullscreenPopups;
+
+namespace Pelorin.Tests.Services;
+
+/// <summary>What is done with the campaigns that a server sends, each written as it comes from there.</summary>
+public sealed class CampaignTests
+{
+    private static readonly DateTimeOffset Now = DateTimeOffset.FromUnixTimeSeconds(1_000_000);
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("'start': 1000001", false)]
+    [InlineData("'end': 999999", false)]
+    [InlineData("'end': -1", true)]
+    [InlineData("'language': 'en'", true)]
+    [InlineData("'language': 'DE'", false)]
+    [InlineData("'store': 'ios'", false)]
+    [InlineData("'store': 'android'", true)]
+    [InlineData("'minUserLevel': 5", true)]
+    [InlineData("'minUserLevel': 6", false)]
+    [InlineData("'maxUserLevel': 5", true)]
+    [InlineData("'maxUserLevel': 4", false)]
+    [InlineData("'showAfterRegistrationDate': 500000", true)]
+    [InlineData("'showAfterRegistrationDate': 500001", false)]
+    [InlineData("'showOnlyForPremiumUser': true", false)]
+    [InlineData("'userRef': 'friend'", true)]
+    [InlineData("'userRef': 'other'", false)]
+    public void OnlyThoseWhoAreMeantSeeIt(string difference, bool isShown)
+    {
+        var campaign = Read("'end': 2000000, 'language': 'EN', 'minUserLevel': -1, 'maxUserLevel': -1");
+        JsonText.Fill(campaign, $"{{{difference.Replace('\'', '"')}}}", JsonRules.AnyCase);
+        var player = new PaymentEventsRequiredData
+        {
+            UserLevel = 5, RegistrationDate = DateTime.UnixEpoch.AddSeconds(500_000), Referrer = "friend",
+        };
+
+        Assert.Equal(
+            isShown,
+            CampaignRules.IsRunning(campaign, Now) && CampaignRules.IsUnderstood(campaign, "EN") && CampaignRules.IsFor(campaign, player));
+    }
+
+    [Theory]
+    [InlineData("'showDate': true, 'showTimer': true, 'language': 'EN'", "Until May 6, 2030")]
+    [InlineData("'showDate': true, 'language': 'DE', 'textStyleEnd': '<b><PLACEHOLDER></b>'", "<b>Until 6. Mai 2030")]
+    [InlineData("'showTimer': true, 'textStyleTimer': '<b><PLACEHOLDER></b>'", "<b>In <TIME></b>")]
+    [InlineData("'language': 'nowhere'", "")]
+    public void SaysWhenItEnds(string campaign, string start)
+    {
+        var texts = new Dictionary<string, string> { ["fullscreenpopup_end_text"] = "Until <DATE>", ["fullscreenpopup_timer_text"] = "In <TIME>" };
+        Assert.StartsWith(start, CampaignTexts.Write(Read(campaign), new DateTime(2030, 5, 6, 7, 8, 9), texts));
+    }
+
+    private static PaymentEventRawData Read(string members) =>
+        JsonText.Read<PaymentEventRawData>($"{{{members.Replace('\'', '"')}}}", JsonRules.AnyCase)!;
+}
