@@ -1,14 +1,12 @@
-using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
-using WebRequest = Vostrel.Engine.Web.WebRequest;
 
 namespace Pelorin.Tests.LiveOps;
 
 /// <summary>A server of news, campaigns and their pictures. Whatever a test wants is wrong with it.</summary>
 internal sealed class MessageServer : IWebTransport, IDisposable
 {
-    private HttpListener? listener;
+    private LocalWebServer? network;
 
     public string Address { get; private set; } = "http://messages.test";
 
@@ -28,25 +26,12 @@ internal sealed class MessageServer : IWebTransport, IDisposable
     /// <summary>Also listens on this machine, for requests that go over the network.</summary>
     public MessageServer Listen()
     {
-        var port = Random.Shared.Next(20000, 60000);
-        Address = $"http://127.0.0.1:{port}";
-        listener = new HttpListener { Prefixes = { $"{Address}/" } };
-        listener.Start();
-        Task.Run(async () =>
-        {
-            while (true)
-            {
-                var context = await listener.GetContextAsync();
-                var answer = Answer(context.Request.RawUrl!);
-                context.Response.StatusCode = answer.Status;
-                await context.Response.OutputStream.WriteAsync(answer.Body);
-                context.Response.Close();
-            }
-        });
+        network = new(Answer);
+        Address = network.Address;
         return this;
     }
 
-    public void Dispose() => listener?.Close();
+    public void Dispose() => network?.Dispose();
 
     public void AddNews(string heading, string text, string? url = null, string picture = "/soup.png", int end = 0) => News.Add(new JsonObject
     {

@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using System.Text;
 
 namespace Pelorin.Tests.Config;
@@ -150,8 +148,8 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void RealServersAreAskedOverHttp()
     {
-        using var listener = Listen(out var address);
-        machine.UseServer(address);
+        using var server = new LocalWebServer(machine.Server.Answer);
+        machine.UseServer(server.Address);
         using var transport = new PatientHttp();
         machine.Start(transport);
         Assert.Equal(7, Lives);
@@ -159,29 +157,4 @@ public sealed class DownloadTests : IDisposable
     }
 
     private void SendLives(int lives) => machine.Server.Sheets["GameConstants"] = $$"""[{"Id":1,"Name":null,"StartPlayerLifes":{{lives}},"Unknown":1}]""";
-
-    private HttpListener Listen(out string address)
-    {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-
-        var listener = new HttpListener { Prefixes = { $"{address}/" } };
-        listener.Start();
-        _ = Serve(listener);
-        return listener;
-    }
-
-    private async Task Serve(HttpListener listener)
-    {
-        while (listener.IsListening)
-        {
-            var context = await listener.GetContextAsync();
-            var answer = machine.Server.Answer(context.Request.RawUrl!);
-            context.Response.StatusCode = answer.Status;
-            context.Response.Close(answer.Body, willBlock: false);
-        }
-    }
 }
