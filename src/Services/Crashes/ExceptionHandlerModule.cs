@@ -10,6 +10,7 @@ public partial class ExceptionHandlerModule : Component, IModule, IUpdating
     private readonly CaughtLines caught = new();
     private readonly ErrorFile errorFile = new(Runtime.Platform.Data);
     private ExceptionMessage? currentExceptionMessage;
+    private Runtime game = null!;
     private int gameThread;
 
     /// <summary>Raised with each error. The next one comes after <see cref="HandleNextException"/>.</summary>
@@ -17,6 +18,7 @@ public partial class ExceptionHandlerModule : Component, IModule, IUpdating
 
     public void OnRegister()
     {
+        game = Runtime;
         gameThread = Environment.CurrentManagedThreadId;
         Log.Written += HandleLog;
     }
@@ -48,8 +50,16 @@ public partial class ExceptionHandlerModule : Component, IModule, IUpdating
 
     private void HandleLog(LogEntry entry)
     {
+        var isOnGameThread = Environment.CurrentManagedThreadId == gameThread;
+        if (isOnGameThread && Runtime != game)
+        {
+            // Another game has taken the place of this one, which would stay in memory as long as it listens.
+            Dispose();
+            return;
+        }
+
         caught.Add(entry);
-        if (Environment.CurrentManagedThreadId == gameThread)
+        if (isOnGameThread)
         {
             TakeCaught();
         }

@@ -60,8 +60,6 @@ internal sealed class LetterPlayer : IDisposable
 
     public void Enter(int day)
     {
-        // The pictures of the last visit, or a dozen of them would pile up.
-        GC.Collect();
         Day = day;
         Machine.Start(() => Popups.PopupOpening += Note);
         Machine.WaitForClinic();
