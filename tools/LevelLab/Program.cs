@@ -1,5 +1,6 @@
 using Pelorin.LevelLab;
 using Pelorin.LevelLab.Games;
+using Pelorin.LevelLab.Months;
 using Pelorin.LevelLab.Pictures;
 using Pelorin.LevelLab.Replays;
 using Pelorin.LevelLab.Tuning;
@@ -7,6 +8,7 @@ using Pelorin.LevelLab.Tuning;
 const string Usage = """
     usage: LevelLab measure LEVELS [NUMBER...]             plays each level 500 times in every style
            LevelLab tune LEVELS [NUMBER...]                changes goals and late colours until the difficulty is right
+           LevelLab month LEVELS                           plays a month without ever paying: what it earns, and how long it waits
            LevelLab replay LEVELS [NUMBER...]              prints numbers that are the same wherever the rules are
            LevelLab draw LEVELS PICTURE.png [NUMBER...]    shows how levels begin
     LEVELS is a folder such as content/levels; numbers choose some of its levels, "10-15" several at once.
@@ -25,6 +27,10 @@ switch (args)
             Measurement.Print([level]);
         }
 
+        return 0;
+
+    case ["month", var folder]:
+        MonthForFree.Print(Choice.Of(folder, []));
         return 0;
 
     case ["replay", var folder, .. var numbers]:
