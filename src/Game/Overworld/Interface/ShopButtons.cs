@@ -25,6 +25,7 @@ internal sealed class ShopButtons
 
     private void Add(Node counter, Action clicked)
     {
+        ((UiNode)counter.FindChild("amount")!).Stretch(66, 0, 38, 0);
         var node = new UiNode("add", counter) { Size = new(56) };
         node.AnchorTo(1, 0.5f).AnchoredPosition = new(-8, 0);
         node.Add(new Image { KeepsAspect = true });
