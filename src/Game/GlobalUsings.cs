@@ -108,3 +108,5 @@ global using Vostrel.Services.SdkConsent;
 global using Vostrel.Services.Serialization;
 global using Vostrel.Services.Translation;
 global using Vostrel.Services.Translation.Utility;
+global using Vostrel.Ui.DragAndDrop;
+global using Vostrel.Ui.Lists;

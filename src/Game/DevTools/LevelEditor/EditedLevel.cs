@@ -7,6 +7,9 @@ namespace Pelorin.LevelEditor;
 /// <param name="draft">Where its draft lies, if it has another place than the file.</param>
 public sealed class EditedLevel(LevelText text, string? savedPath, string saved, string? draft = null)
 {
+    private DrawnLevel? drawn;
+    private string drawnText = "";
+
     public LevelText Text => text;
 
     public LevelMap Map { get; } = new(text);
@@ -20,6 +23,18 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
     public bool IsChanged => text.Path != SavedPath || text.Content != saved;
 
     public string DraftPath { get; private set; } = draft ?? Path.ChangeExtension(text.Path, ".draft");
+
+    /// <summary>What the game makes of it. Only what has changed is read anew.</summary>
+    public DrawnLevel Draw()
+    {
+        var now = text.Path + text.Content;
+        if (drawn == null || drawnText != now)
+        {
+            (drawn, drawnText) = (new(text), now);
+        }
+
+        return drawn;
+    }
 
     public void MarkAsSaved() => (SavedPath, saved, DraftPath) = (text.Path, text.Content, Path.ChangeExtension(text.Path, ".draft"));
 }

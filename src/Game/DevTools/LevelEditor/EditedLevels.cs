@@ -70,6 +70,7 @@ public sealed class EditedLevels
     /// <returns>Whether the number was free.</returns>
     public bool Rename(EditedLevel level, int id, string name)
     {
+        name = string.IsNullOrWhiteSpace(name) ? level.Name : name.Trim();
         if (id < 1 || levels.Any(other => other != level && other.Id == id))
         {
             return false;
@@ -83,7 +84,7 @@ public sealed class EditedLevels
 
     public void Check(IReadOnlySet<int> treated)
     {
-        var folder = LevelFolder.Of(levels.Select(level => level.Text));
+        var folder = LevelFolder.Of(levels.Select(level => (Func<DrawnLevel>)level.Draw));
         var difficulties = folder.All.DistinctBy(level => level.Record.Id).ToDictionary(level => level.Record.Id, level => (DifficultyEnum?)level.Difficulty);
         Drawn = folder.All;
         Faults =

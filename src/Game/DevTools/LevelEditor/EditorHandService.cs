@@ -6,7 +6,7 @@ public sealed class EditorHandService : EditorPanel
     private readonly List<(Tile Tile, IGridTool Tool)> tiles = [];
     private BubbleColor color = BubbleColor.Pink;
     private Vector2 place;
-    private PageSwiper? pages;
+    private EndlessSwipeList? pages;
     private UiNode page = null!;
 
     public IGridTool EquipedTool { get; private set; } = new GridEnableTool();
@@ -21,6 +21,9 @@ public sealed class EditorHandService : EditorPanel
         EquipedTool = tool;
         ShowTools();
     }
+
+    /// <summary>The tool of a piece that is dragged out of the palette.</summary>
+    public IGridTool? ToolOf(DragDropItem item) => tiles.Find(tile => tile.Tile.Node == item.Node).Tool;
 
     public void EquipTool(GridToolTypes type) => EquipTool(tiles.Find(tile => tile.Tool.Type == type).Tool);
 
@@ -37,7 +40,7 @@ public sealed class EditorHandService : EditorPanel
     protected override void Build()
     {
         page = Sheet;
-        pages = EditorLayout.IsWide ? null : PageSwiper.Build(Sheet, Sheet.Size);
+        pages = EditorLayout.IsWide ? null : BuildPages();
         BeginRow("CELLS", newPage: true);
         AddTool(new GridEnableTool(), Art.Find("interface/icons/plus"));
         AddTool(new GridDisableTool(), Art.Find("interface/icons/minus"));
@@ -111,7 +114,7 @@ public sealed class EditorHandService : EditorPanel
                 return;
             }
 
-            page = pages.AddPage();
+            page = new UiNode("page", pages.Content) { Size = Sheet.Size };
             place = default;
         }
 
@@ -126,8 +129,34 @@ public sealed class EditorHandService : EditorPanel
     private void AddSpecial(GridToolTypes type, string hint, SpecialCellType under, string picture) =>
         AddTool(new GridSpecialCellTool(type, hint, under), Art.Find(picture));
 
-    private void AddTool(IGridTool tool, Sprite? picture) =>
-        tiles.Add((Tile.Build(page, tool.Hint, TakePlace(), new(EditorLook.TileSize), picture, () => EquipTool(tool)), tool));
+    private void AddTool(IGridTool tool, Sprite? picture)
+    {
+        var tile = Tile.Build(page, tool.Hint, TakePlace(), new(EditorLook.TileSize), picture, () => EquipTool(tool));
+        tiles.Add((tile, tool));
+        if (pages != null)
+        {
+            tile.Node.Add(new ScrollableDragDropItem
+            {
+                Scrollable = pages,
+                DragDropRoot = (UiNode)Sheet.Parent!,
+                Picture = () => tile.Picture,
+                AllowHorizontalDrag = false,
+                DragDropThreshold = 50,
+            });
+        }
+    }
+
+    /// <summary>Swiped round and round. Pieces can also be dragged from them onto the board.</summary>
+    private EndlessSwipeList BuildPages()
+    {
+        var window = new UiNode("window", Sheet).Stretch();
+        window.Add<ClipArea>();
+        window.Add<TapZone>();
+        var list = window.Add(new EndlessSwipeList { Content = new UiNode("pages", window).Stretch(), CellWidth = Sheet.Width, Endless = true });
+        var markers = EditorLook.Place(Sheet, "markers", new(Sheet.Width / 2 - 100, 14), new(200, 30));
+        Sheet.Add(new SwipeListController { SwipeList = list, PageMarkers = markers });
+        return list;
+    }
 
     private void AddCommand(string text, Action command) =>
         Tile.Build(page, text, TakePlace(), new(EditorLook.TileSize), picture: null, command).Text = text;

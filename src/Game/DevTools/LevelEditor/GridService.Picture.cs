@@ -15,6 +15,8 @@ public sealed partial class GridService
 
     private readonly Sprite hexagon = DrawHexagon();
     private Node? picture;
+    private Node? frame;
+    private string framedCells = "";
     private Node? ghost;
     private BubblePosition? ghostCell;
     private IGridTool? ghostTool;
@@ -43,11 +45,7 @@ public sealed partial class GridService
         var board = new BoardPicture(picture);
         var columns = level.Map.ToColumns();
         var record = Editor.Drawn?.Record ?? new LevelRecord { Columns = columns };
-        if (level.Map.Cells.Count > 0)
-        {
-            board.AddFrame(record with { Columns = columns });
-        }
-
+        ShowFrame(columns);
         foreach (var place in LevelMap.Places.Where(place => !level.Map.Cells.ContainsKey(place)))
         {
             Mark(place, Color.White, 0.28f);
@@ -66,6 +64,24 @@ public sealed partial class GridService
         foreach (var fault in EditedLevels.Current.FaultsOf(level).OfType<CellFault>())
         {
             Mark(fault.Cell, Color.FromHex("#FF3030"), 0.6f);
+        }
+    }
+
+    /// <summary>It takes longer to draw than all pieces, and rarely changes.</summary>
+    private void ShowFrame(ColumnDataStruct[] columns)
+    {
+        var cells = string.Join(' ', columns.SelectMany(column => column.ColumnData).Select(run => $"{run.Column}:{run.StartPosition}+{run.MaxSpawns}"));
+        if (cells == framedCells)
+        {
+            return;
+        }
+
+        framedCells = cells;
+        frame?.Destroy();
+        frame = new Node("frame").Spawn();
+        if (cells.Length > 0)
+        {
+            new BoardPicture(frame).AddFrame(new LevelRecord { Columns = columns });
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Pelorin.LevelEditor;
 
 /// <summary>The board that is drawn on.</summary>
-public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandler, IUpdating
+public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandler, IDropTarget, IUpdating
 {
     private BubblePosition? last;
     private bool isPainting;
@@ -72,6 +72,15 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
                 Stroke(cell);
                 last = cell;
             }
+        }
+    }
+
+    public void OnDropped(DragDropItem item, PointerEvent pointer)
+    {
+        if (CellAt(pointer.Position) is { } cell && Hand.ToolOf(item) is { } tool)
+        {
+            Hand.EquipTool(tool);
+            Use(cell, isClick: false);
         }
     }
 

@@ -1,9 +1,10 @@
 namespace Pelorin.LevelEditor;
 
 /// <summary>The levels of the editor, and the one that is shown.</summary>
-public sealed partial class LevelConfigDataService : Component, IService
+public sealed partial class LevelConfigDataService : Component, IService, IUpdating
 {
     private HashSet<int> treated = [];
+    private bool isOutdated;
 
     /// <summary>Another level is shown, or this one has changed.</summary>
     public event Action? LevelChanged;
@@ -28,7 +29,20 @@ public sealed partial class LevelConfigDataService : Component, IService
         Levels.Shown ??= Levels.All.Count > 0 ? Levels.All[0] : Levels.Add();
     }
 
-    public void OnSceneReady() => Refresh();
+    public void OnSceneReady() => isOutdated = true;
+
+    /// <summary>Once for all that has happened in a frame: a fast stroke changes many cells.</summary>
+    public void Update()
+    {
+        if (isOutdated)
+        {
+            isOutdated = false;
+            Levels.Check(treated);
+            LevelChanged?.Invoke();
+        }
+    }
+
+    public void OnUnRegister() => Enabled = false;
 
     /// <summary>All levels as the game would read them.</summary>
     public Dictionary<int, LevelConfigStruct> GetLevelData()
@@ -83,6 +97,7 @@ public sealed partial class LevelConfigDataService : Component, IService
             return;
         }
 
+        Levels.Check(treated);
         var (saved, drafts) = Levels.Save();
         Tell($"{saved} saved." + (drafts > 0 ? $" {drafts} can't be built yet and waits as a draft." : ""));
     }
@@ -108,12 +123,6 @@ public sealed partial class LevelConfigDataService : Component, IService
     private void Tell(string news)
     {
         News = news;
-        Refresh();
-    }
-
-    private void Refresh()
-    {
-        Levels.Check(treated);
-        LevelChanged?.Invoke();
+        isOutdated = true;
     }
 }

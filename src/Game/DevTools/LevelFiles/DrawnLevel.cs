@@ -10,6 +10,7 @@ public sealed class DrawnLevel
 
     private readonly LevelText text;
     private readonly LevelMap map;
+    private IReadOnlyList<Fault>? faults;
 
     public DrawnLevel(LevelText text)
     {
@@ -68,7 +69,7 @@ public sealed class DrawnLevel
     }
 
     // Checked on columns of their own, since they write down what they have left out once they are asked for it.
-    public IEnumerable<Fault> FindFaults() =>
+    public IReadOnlyList<Fault> FindFaults() => faults ??=
     [
         .. LevelCheck.FindProblems(Record with { Columns = map.ToColumns() }, Objectives)
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),

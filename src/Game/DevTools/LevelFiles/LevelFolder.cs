@@ -6,11 +6,11 @@ public sealed class LevelFolder
     private readonly List<DrawnLevel> levels = [];
     private readonly List<Fault> faults = [];
 
-    private LevelFolder(IEnumerable<Func<LevelText>> texts)
+    private LevelFolder(IEnumerable<Func<DrawnLevel>> readers)
     {
-        foreach (var text in texts)
+        foreach (var read in readers)
         {
-            Try(() => levels.Add(new(text())));
+            Try(() => levels.Add(read()));
         }
 
         levels.Sort((one, other) => one.Record.Id.CompareTo(other.Record.Id));
@@ -35,9 +35,9 @@ public sealed class LevelFolder
 
     public IReadOnlyList<Fault> Faults => faults;
 
-    public static LevelFolder Read(string path) => new(FilesIn(path).Select(file => (Func<LevelText>)(() => LevelText.Read(file))));
+    public static LevelFolder Read(string path) => new(FilesIn(path).Select(file => (Func<DrawnLevel>)(() => new(LevelText.Read(file)))));
 
-    public static LevelFolder Of(IEnumerable<LevelText> texts) => new(texts.Select(text => (Func<LevelText>)(() => text)));
+    public static LevelFolder Of(IEnumerable<Func<DrawnLevel>> readers) => new(readers);
 
     public static string[] FilesIn(string path) => Directory.GetFiles(path, "*-*.txt", SearchOption.AllDirectories);
 

@@ -1,0 +1,97 @@
+namespace Vostrel.Ui.DragAndDrop;
+
+/// <summary>Can be dragged onto a target. It stays where it is; a picture of it follows the pointer.</summary>
+public class DragDropItem : Component, IDragHandler
+{
+    private IDropTarget? currentDropTarget;
+
+    /// <summary>The canvas on which the picture moves.</summary>
+    public required UiNode DragDropRoot { get; init; }
+
+    public required Func<Sprite?> Picture { get; init; }
+
+    public Vector2 PictureSize { get; init; } = new(120);
+
+    /// <summary>Units that the pointer has to go first.</summary>
+    public float DragDropThreshold { get; init; } = 20;
+
+    public bool AllowHorizontalDrag { get; init; } = true;
+
+    public bool AllowVerticalDrag { get; init; } = true;
+
+    public DragDropHandle? DragPointer { get; private set; }
+
+    public virtual void OnDragPossible(PointerEvent pointer)
+    {
+    }
+
+    /// <summary>Who drags doesn't click.</summary>
+    public virtual void OnDragBegin(PointerEvent pointer) => pointer.CanClick = false;
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (DragPointer == null && IsFarEnough(pointer))
+        {
+            StartDrag(pointer);
+        }
+
+        Track(pointer);
+    }
+
+    public virtual void OnDragEnd(PointerEvent pointer)
+    {
+        if (DragPointer == null)
+        {
+            return;
+        }
+
+        var target = currentDropTarget;
+        Leave(pointer);
+        DestroyHandle();
+        target?.OnDropped(this, pointer);
+    }
+
+    protected virtual void StartDrag(PointerEvent pointer)
+    {
+        var node = new UiNode("dragged", DragDropRoot) { Size = PictureSize };
+        node.Add(new Image(Picture()) { KeepsAspect = true, Alpha = 0.85f });
+        DragPointer = node.Add(new DragDropHandle());
+    }
+
+    protected bool IsFarEnough(PointerEvent pointer)
+    {
+        var way = (pointer.Position - pointer.PressPosition) * new Vector2(AllowHorizontalDrag ? 1 : 0, AllowVerticalDrag ? 1 : 0);
+        return way.Length() >= DragDropThreshold;
+    }
+
+    protected override void Deactivated() => DestroyHandle();
+
+    private void Track(PointerEvent pointer)
+    {
+        if (DragPointer == null)
+        {
+            return;
+        }
+
+        DragPointer.MoveTo(pointer.Position);
+        var target = pointer.Hit?.Node.GetInAncestors<IDropTarget>();
+        if (target != currentDropTarget)
+        {
+            Leave(pointer);
+            currentDropTarget = target;
+            target?.OnPointerEnter(this, pointer);
+        }
+    }
+
+    private void Leave(PointerEvent pointer)
+    {
+        currentDropTarget?.OnPointerExit(this, pointer);
+        currentDropTarget = null;
+    }
+
+    private void DestroyHandle()
+    {
+        DragPointer?.Node.Destroy();
+        DragPointer = null;
+    }
+}
