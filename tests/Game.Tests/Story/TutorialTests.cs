@@ -6,7 +6,6 @@ namespace Pelorin.Tests.Story;
 public sealed class TutorialTests
 {
     private const int FirstPop = 1;
-    private const int Hammer = 2;
     private const int FirstTask = 3;
 
     private readonly StartedGame game = new();
@@ -46,18 +45,33 @@ public sealed class TutorialTests
         Assert.Empty(game.Faults);
     }
 
-    [Fact]
-    public void ThePlayerKnocksWithTheHammer()
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(17, 105)]
+    [InlineData(23, 106)]
+    public void ThePlayerTriesANewBooster(int level, int lesson)
     {
-        EnterClinicAfter(level: 1);
-        Account.SetFinishedLevels([.. Enumerable.Range(1, 9)]);
-        Account.SetAvailableLevels([10]);
-        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
-        game.StepUntil(() => game.SceneName == SceneNames.Minigame && Hand != null);
+        EnterLevel(level);
+        game.StepUntil(() => Hand != null);
 
         FollowHand();
 
-        Assert.Equal([Hammer], Account.GetFinishedTutorialParts());
+        Assert.Equal([lesson], Account.GetFinishedTutorialParts());
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void ThePlayerSwipesOnePowerupOntoAnother()
+    {
+        EnterLevel(26);
+        game.StepUntil(() => Hand != null);
+
+        var (from, to) = (new BubbleMinigame.Rules.BubblePosition(3, 1), new BubbleMinigame.Rules.BubblePosition(4, 1));
+        game.Host.Drag(Camera.Main!.ToScreen(from.ToWorld()), Camera.Main!.ToScreen(to.ToWorld()));
+        game.Host.Release(Camera.Main!.ToScreen(to.ToWorld()));
+        game.StepUntil(() => !Tutorial.TutorialRunning);
+
+        Assert.Equal([107], Account.GetFinishedTutorialParts());
         Assert.Empty(game.Faults);
     }
 
@@ -157,14 +171,10 @@ public sealed class TutorialTests
     [InlineData(3)]
     [InlineData(5)]
     [InlineData(7)]
-    [InlineData(17)]
-    [InlineData(23)]
+    [InlineData(16)]
     public void ALevelGoesOnAfterItsIntroduction(int level)
     {
-        EnterClinicAfter(level: 1);
-        Account.SetFinishedLevels([.. Enumerable.Range(1, level - 1)]);
-        Account.SetAvailableLevels([level]);
-        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        EnterLevel(level);
         game.StepUntil(() => Popups.Get<TutorialPopup>() is { IsOpen: true });
 
         game.Host.Tap(OnScreen(Popups.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice).Node));
@@ -241,6 +251,15 @@ public sealed class TutorialTests
         game.StepUntil(ServiceManager.HasService<PlayerAccountService>);
         Account.SetFirstVideoPlayed(true);
         game.StepUntil(() => game.SceneName == SceneNames.Minigame && Hand != null);
+    }
+
+    private void EnterLevel(int level)
+    {
+        EnterClinicAfter(level: 1);
+        Account.SetFinishedLevels([.. Enumerable.Range(1, level - 1)]);
+        Account.SetAvailableLevels([level]);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => game.SceneName == SceneNames.Minigame);
     }
 
     private void EnterClinicAfter(int level)
