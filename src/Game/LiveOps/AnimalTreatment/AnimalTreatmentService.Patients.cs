@@ -5,8 +5,6 @@ public sealed partial class AnimalTreatmentService
 {
     private const int FirstPatient = 1;
 
-    private static readonly AnimalTreatmentTemplate NoPatient = new();
-
     /// <summary>Begins a treatment, or goes on with the one that runs.</summary>
     /// <returns>False while somebody else is treated.</returns>
     public bool StartAnimalTreatment(int id, bool save)
@@ -45,9 +43,14 @@ public sealed partial class AnimalTreatmentService
     }
 
     /// <summary>The patient is well. All that was earned and not yet taken is paid.</summary>
-    /// <returns>What was paid.</returns>
+    /// <returns>What was paid; nothing to those who ask again.</returns>
     public IReadOnlyList<Reward> SendHomeWell()
     {
+        if (!ChallengeIsFinished())
+        {
+            return [];
+        }
+
         var rewards = GetUncollectedRewards();
         Account.SaveTogether(() =>
         {
@@ -58,7 +61,13 @@ public sealed partial class AnimalTreatmentService
     }
 
     /// <summary>There was not enough time.</summary>
-    public void SendHomeIll() => Account.SaveTogether(() => KeepPicture(isFinished: false));
+    public void SendHomeIll()
+    {
+        if (Account.IsAnimalTreatmentInProgress())
+        {
+            Account.SaveTogether(() => KeepPicture(isFinished: false));
+        }
+    }
 
     /// <summary>The treatment goes on.</summary>
     public void ExtensionBought() => Plan();

@@ -19,8 +19,11 @@ public sealed partial class AnimalTreatmentService
     public bool IsUnlockedButOnlyTeaser() => HasWonUnlockLevel() && !Account.GetAnimalTreatmentUnlocked();
 
     /// <summary>Below zero when the first patient should have come already.</summary>
-    public TimeSpan GetRemainingUnlockWaitTime() =>
-        TimeSpan.FromSeconds(Constants.AnimalTreatmentUnlockWaitTime) - (Account.IsWaitingForFirstPatient() ? Now - Account.GetAnimalTreatmentUnlockTime() : default);
+    public TimeSpan GetRemainingUnlockWaitTime()
+    {
+        var waited = Account.IsWaitingForFirstPatient() ? Now - Account.GetAnimalTreatmentUnlockTime() : TimeSpan.Zero;
+        return TimeSpan.FromSeconds(Constants.AnimalTreatmentUnlockWaitTime) - waited;
+    }
 
     /// <summary>Seconds.</summary>
     public int GetRemainingTime() => Current is { } treatment ? Math.Max(0, (int)(treatment.GetEnd(ExtensionDays) - Now).TotalSeconds) : 0;
@@ -54,13 +57,8 @@ public sealed partial class AnimalTreatmentService
     /// <summary>Days from the start of this patient's treatment, or of the last one's, to the next patient.</summary>
     public int GetCooldown()
     {
-        var id = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
-        if (!Account.IsAnimalTreatmentInProgress())
-        {
-            id = IsUnlocked() ? Account.GetAnimalTreatmentStickerProgress().Select(sticker => sticker.AnimalTreatmentId).DefaultIfEmpty(FirstPatient).Max() : FirstPatient;
-        }
-
-        return animalTreatments.GetValueOrDefault(id, animalTreatments.GetValueOrDefault(FirstPatient, NoPatient)).CooldownForNextTreatment;
+        var id = Account.IsAnimalTreatmentInProgress() ? Account.GetAnimalTreatmentProgress().AnimalTreatmentId : FindNextPatient() - 1;
+        return (animalTreatments.GetValueOrDefault(id) ?? animalTreatments.GetValueOrDefault(FirstPatient))?.CooldownForNextTreatment ?? 0;
     }
 
     /// <summary>The treatment has taken so long that it can't be extended any more.</summary>

@@ -53,6 +53,7 @@ public sealed class AnimalTreatmentAlbumSticker
         var picture = isLost ? PatientArt.FindSilhouette(Id) : entry.Count > 0 || patient == Id ? PatientArt.FindPortrait(Id) : null;
         stickerImage.Sprite = picture;
         stickerImage.Saturation = entry.Count > 0 ? 1 : 0;
+        PlacePicture(isLost);
         var isNext = picture == null && Id == latest + 1;
         unknownText.Node.Active = picture == null;
         timerText.Node.Active = isNext;
@@ -77,6 +78,14 @@ public sealed class AnimalTreatmentAlbumSticker
 
     private static Label AddText(UiNode place, string name, float size, Color color, float y) =>
         Put(place, name, Size.X - 16, size * 1.4f, y).Add(new Label { Style = new() { Size = size, Color = color }, SmallestSize = size * 0.5f, Wraps = false });
+
+    /// <summary>Above the button that sells it.</summary>
+    private void PlacePicture(bool isLost)
+    {
+        var node = (UiNode)stickerImage.Node;
+        node.Size = new(isLost ? 170 : PictureSize);
+        node.AnchoredPosition = new(0, isLost ? 28 : 4);
+    }
 
     private void UpdateTimer(TimeSpan left) => timerText.Text = left.GetFormattedTime(showSeconds: false);
 
