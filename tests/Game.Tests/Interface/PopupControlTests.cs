@@ -14,7 +14,7 @@ public sealed class PopupControlTests
         () => stage.Popups.OpenPopup<SettingsPopup>(),
         () => stage.Popups.OpenPopup<TransferPopup>(),
         () => stage.Popups.OpenPopup<EvaluationPopup>(),
-        () => stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("hammer", 1) }),
+        () => stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("stones", 1) }),
         () => stage.Popups.ShowSimplePopup(new() { Buttons = [new SubmitButtonData()], Uncloseable = true }),
         () => stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1 }),
         () => StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1),

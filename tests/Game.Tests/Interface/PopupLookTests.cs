@@ -116,9 +116,10 @@ public sealed class PopupLookTests
     [InlineData("dynamite")]
     [InlineData("paintbucket")]
     [InlineData("colorbomb")]
-    [InlineData("hammer")]
-    [InlineData("colorbang")]
-    [InlineData("crystalball")]
+    [InlineData("bones")]
+    [InlineData("carpet")]
+    [InlineData("ice")]
+    [InlineData("powerups")]
     public void Tutorial(string lesson)
     {
         stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new(lesson, 1) });

@@ -9,14 +9,14 @@ public sealed class TutorialConfigCreatorService : EditorPanel
     {
         EditorLook.Text(Sheet, "Lesson", 32, 10, 110, 84);
         AddLesson("", "none", null);
-        foreach (var lesson in Lessons.Powerups.Keys.Concat(Lessons.Boosters.Keys))
+        foreach (var lesson in FindLessons().Where(lesson => lesson.TutorialElementConfig is []))
         {
-            AddLesson(lesson, "", Art.Find($"lessons/{lesson}_0"));
+            AddLesson(lesson.Identifier, "", Art.Find($"lessons/{lesson.Identifier}_0"));
         }
 
-        foreach (var lesson in FindLessonsOnTheBoard())
+        foreach (var lesson in FindLessons().Where(lesson => lesson.TutorialElementConfig is not []))
         {
-            AddLesson(Lessons.Write(lesson, -1), lesson, null);
+            AddLesson(Lessons.Write(lesson.Identifier, -1), lesson.Identifier, null);
         }
     }
 
@@ -28,17 +28,15 @@ public sealed class TutorialConfigCreatorService : EditorPanel
         }
     }
 
-    /// <summary>Those that the game's levels have already. Each points at pieces of its own level.</summary>
-    private static IEnumerable<string> FindLessonsOnTheBoard() => ServiceManager.GetService<ConfigWrapper>().GetAllLevelConfigs()
-        .Select(level => level.TutorialPopupConfigDeserialized)
-        .Where(lesson => lesson.Pages < 0)
-        .Select(lesson => lesson.Identifier!)
-        .Distinct();
+    /// <summary>Those of levels. One that leads the player's hand points at pieces of its own level.</summary>
+    private static IEnumerable<TutorialStepsTemplate> FindLessons() =>
+        ServiceManager.GetService<ConfigWrapper>().GetAllTutorialStepsTemplates().Where(lesson => lesson is { LevelId: < 0, CutsceneId: < 0 });
 
     private void AddLesson(string lesson, string words, Sprite? picture)
     {
-        const float Width = 104;
-        var tile = Tile.Build(Sheet, lesson, new(140 + lessons.Count * (Width + 10), 10), new(Width, 84), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
+        const int InARow = 11;
+        var (row, place) = Math.DivRem(lessons.Count, InARow);
+        var tile = Tile.Build(Sheet, lesson, new(140 + place * 88, 6 + row * 48), new(82, 44), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
         tile.Text = words;
         lessons[lesson] = tile;
     }
