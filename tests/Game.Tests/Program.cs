@@ -12,6 +12,6 @@ switch (args)
         LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
         break;
     case ["open-each-day", var firstDay]:
-        PopupCalendar.Print(DateTime.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture).ToUniversalTime());
+        PopupCalendar.Print(DateOnly.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture));
         break;
 }

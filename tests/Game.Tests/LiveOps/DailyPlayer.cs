@@ -14,14 +14,11 @@ internal sealed class DailyPlayer : IDisposable
 
     private readonly Machine machine;
     private readonly List<PopupBase> opened = [];
-    private readonly bool startsDaily;
     private DateTime started = DateTime.MaxValue;
 
     /// <param name="firstDay">When the player wins the first levels.</param>
-    /// <param name="startsDaily">Takes as long as so many starts of the game take.</param>
-    public DailyPlayer(DateTime firstDay, bool startsDaily = false)
+    public DailyPlayer(DateTime firstDay)
     {
-        this.startsDaily = startsDaily;
         machine = new() { Prepare = platform => platform.Device.Clock = Clock };
         Clock.Wait(firstDay - Clock.GetTrueTime().UtcDateTime);
         machine.StartServices();
@@ -54,7 +51,7 @@ internal sealed class DailyPlayer : IDisposable
     /// <summary>Closes all that lies between the player and the Play button.</summary>
     public IReadOnlyList<Type> Arrive()
     {
-        if (startsDaily || Now < started || Now - started > TimeSpan.FromDays(60))
+        if (Now < started || Now - started > TimeSpan.FromDays(60))
         {
             Start();
         }
@@ -99,15 +96,7 @@ internal sealed class DailyPlayer : IDisposable
         return closed;
     }
 
-    public void Sleep(double days = 1)
-    {
-        if (startsDaily)
-        {
-            machine.Quit();
-        }
-
-        Clock.Wait(TimeSpan.FromDays(days));
-    }
+    public void Sleep(double days = 1) => Clock.Wait(TimeSpan.FromDays(days));
 
     public void Dispose() => machine.Dispose();
 

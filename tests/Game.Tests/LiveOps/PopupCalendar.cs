@@ -5,9 +5,9 @@ internal static class PopupCalendar
 {
     private const int Days = 365;
 
-    public static void Print(DateTime firstDay)
+    public static void Print(DateOnly firstDay)
     {
-        using var player = new DailyPlayer(firstDay, startsDaily: true);
+        using var player = new DailyPlayer(firstDay.ToDateTime(new(9, 0), DateTimeKind.Utc));
         for (var day = 1; day <= Days; day++, player.Sleep())
         {
             var popups = player.Arrive();

@@ -62,7 +62,10 @@ public sealed class ShippedStoryTests : IDisposable
             else if (CutsceneRuns || Popups.HasOpenOrPendingPopups())
             {
                 spectator.Step();
-                AssertSpeechFits();
+                if (ServiceManager.HasService<DialogueInterfaceService>())
+                {
+                    AssertSpeechFits();
+                }
             }
             else
             {

@@ -55,6 +55,12 @@ internal sealed class Spectator(HeadlessHost host)
     {
         var buttons = popup.Node.GetAllInChildren<Button>();
         var main = buttons.Find(button => button.Interactable && button.Node.Get<PLButton>() is { IsMainChoice: true });
+        if (main != null)
+        {
+            // Offers lead elsewhere; whoever watches declines them.
+            main = buttons.Find(button => button.Interactable && button.Node.Name == "close") ?? main;
+        }
+
         if ((main ?? buttons.Find(button => button.Interactable && button.Node.Name.StartsWith("look"))) is { } button)
         {
             Tap(HeadlessHost.PlaceOf(button));

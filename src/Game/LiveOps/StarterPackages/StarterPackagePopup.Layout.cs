@@ -21,10 +21,10 @@ public sealed partial class StarterPackagePopup : IUpdating
         frame.AddPaws();
         frame.AddCloseButton(OnClickClose);
 
-        var stage = new UiNode("thing", frame.Card) { Size = new(760, 410) };
+        var stage = new UiNode("thing", frame.Card) { Size = new(760, 350) };
         new UiNode("glow", stage) { Size = new(860, 700) }.Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFC94A") });
-        thing = new UiNode("picture", stage) { Size = new(410) }.Add(new Image { KeepsAspect = true });
-        discountText = PriceTag.Build(stage, new(270, 170));
+        thing = new UiNode("picture", stage) { Size = new(360) }.Add(new Image { KeepsAspect = true });
+        discountText = PriceTag.Build(stage, new(270, 150));
         tray = frame.AddInset(spacing: 12);
         button = frame.AddMainButton(OnClickPurchaseButton);
     }

@@ -8,7 +8,7 @@ public sealed partial class StoryChallengeStartPopup
     private Label headerText = null!;
     private Label descriptionText = null!;
     private Label rewardText = null!;
-    private Label timerText = null!;
+    private Timer timer = null!;
     private PLButton button = null!;
     private Image picture = null!;
     private Puppet speaker = null!;
@@ -25,9 +25,10 @@ public sealed partial class StoryChallengeStartPopup
         picture = task.AddPicture(new(350, 270));
         var clock = task.AddColumn(spacing: 4);
         clock.AddPicture(new(130), Art.Find("presents/stopwatch"));
-        timerText = clock.AddText(72, FontWeight.ExtraBold);
+        var timerText = clock.AddText(72, FontWeight.ExtraBold);
         timerText.Style = timerText.Style with { Color = Looks.Accent };
         timerText.Wraps = false;
+        timer = timerText.Node.Add(new Timer());
 
         bar = new UiNode("progress", frame.Card) { Size = new(BarWidth + MarkerSize, MarkerSize + 8) };
         rewardText = frame.AddHeading();

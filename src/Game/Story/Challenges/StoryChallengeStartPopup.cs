@@ -36,7 +36,7 @@ public sealed partial class StoryChallengeStartPopup : PopupBase<StoryChallengeP
         }
     }
 
-    private void UpdateTimer(TimeSpan remaining) => timerText.Text = remaining.GetFormattedTime(showSeconds: true);
+    private void UpdateTimer(TimeSpan remaining) => timer.UpdateDisplay(remaining);
 
     private void OnClickButton()
     {

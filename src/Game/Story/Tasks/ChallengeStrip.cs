@@ -20,6 +20,9 @@ internal sealed class ChallengeStrip
         stars = strip.AddColumn(spacing: 12);
     }
 
+    /// <summary>A challenge that began or ended after the popup was opened has no star here.</summary>
+    public bool IsRunning => rows.Count > 0 && Challenge.IsChallengeActive;
+
     private static StoryChallengeService Challenge => ServiceManager.GetService<StoryChallengeService>();
 
     public void Show()

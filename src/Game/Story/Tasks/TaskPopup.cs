@@ -77,7 +77,7 @@ public sealed partial class TaskPopup : PopupBase<TaskPopupData>, IUniquePopup
     private IEnumerator PayFor(TaskListItem item)
     {
         yield return item.MoveStarsToButton(ServiceManager.GetService<MainUIService>().GetUiStarTransform());
-        if (ServiceManager.GetService<StoryChallengeService>().IsChallengeActive)
+        if (challengeStrip.IsRunning)
         {
             yield return item.MoveStarTo(challengeStrip.GetCurrentChallengeStarPosition());
             yield return challengeStrip.AdvanceChallengeProgressAnimated();
