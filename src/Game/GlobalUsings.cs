@@ -81,6 +81,7 @@ global using Vostrel.Services.Adjust;
 global using Vostrel.Services.Backend;
 global using Vostrel.Services.Configuration;
 global using Vostrel.Services.Exceptions;
+global using Vostrel.Services.GameLocations;
 global using Vostrel.Services.GameStats;
 global using Vostrel.Services.Languages;
 global using Vostrel.Services.News;

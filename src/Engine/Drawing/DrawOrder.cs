@@ -34,7 +34,11 @@ internal sealed class DrawOrder(Runtime runtime)
         items.Clear();
         masks.Clear();
         var everything = Rent();
-        CollectScene(runtime.Scenes.Active, everything);
+        foreach (var scene in runtime.Scenes.Standing)
+        {
+            CollectScene(scene, everything);
+        }
+
         CollectScene(runtime.Scenes.Kept, everything);
         Flatten(everything);
     }

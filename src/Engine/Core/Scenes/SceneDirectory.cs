@@ -1,7 +1,7 @@
 namespace Vostrel.Engine;
 
 /// <summary>Knows how to build each scene, and changes from one to the next between two frames.</summary>
-public sealed class SceneDirectory
+public sealed partial class SceneDirectory
 {
     private const float ProgressPerFrame = 0.3f;
 
@@ -28,7 +28,7 @@ public sealed class SceneDirectory
     /// <summary>Where new roots go: already the coming scene while that is being made.</summary>
     public Scene Receiving { get; private set; }
 
-    internal IEnumerable<Scene> All => Receiving == Active ? [Active, Kept] : [Receiving, Active, Kept];
+    internal IEnumerable<Scene> All => Receiving == Active ? [Active, .. beside, Kept] : [Receiving, Active, .. beside, Kept];
 
     public void Define(int number, string name, Action<Scene> build) => builders[name] = (number, build);
 
@@ -57,6 +57,7 @@ public sealed class SceneDirectory
 
     internal void ChangeBetweenFrames()
     {
+        EnterBeside();
         if (loading == null)
         {
             return;
@@ -89,12 +90,20 @@ public sealed class SceneDirectory
     private void Enter(string name)
     {
         Active.DestroyAll();
+        beside.ForEach(scene => scene.DestroyAll());
+        beside.Clear();
         runtime.Graveyard.Sweep(runtime.Clock);
+        Active = Build(name);
+        Loaded?.Invoke(Active);
+    }
+
+    /// <summary>New roots go there until it stands, and afterwards into the active scene.</summary>
+    private Scene Build(string name)
+    {
         var (number, build) = builders[name];
         Receiving = new Scene(name, number);
         Receiving.Build(build);
-        Active = Receiving;
-        Active.IsLoaded = true;
-        Loaded?.Invoke(Active);
+        Receiving.IsLoaded = true;
+        return Receiving;
     }
 }

@@ -1,3 +1,0 @@
-namespace Pelorin.Manager;
-
-public sealed class PLLocationService : Component, IService;
