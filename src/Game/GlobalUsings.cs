@@ -109,5 +109,6 @@ global using Vostrel.Services.SdkConsent;
 global using Vostrel.Services.Serialization;
 global using Vostrel.Services.Translation;
 global using Vostrel.Services.Translation.Utility;
+global using Vostrel.Services.UserAccountDeletion;
 global using Vostrel.Ui.DragAndDrop;
 global using Vostrel.Ui.Lists;

@@ -121,4 +121,5 @@ global using Vostrel.Services.SdkConsent;
 global using Vostrel.Services.Serialization;
 global using Vostrel.Services.Translation;
 global using Vostrel.Services.Translation.Utility;
+global using Vostrel.Services.UserAccountDeletion;
 global using Environment = System.Environment;

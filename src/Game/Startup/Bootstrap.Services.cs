@@ -48,6 +48,7 @@ public sealed partial class Bootstrap
         ServiceManager.Register<GooglePlayConsentService>();
         ServiceManager.Register<EngineAnalyticsConsentService>();
         ServiceManager.Register<SDKConsentService>();
+        ServiceManager.Register<UserAccountDeletionService>();
     }
 
     /// <summary>They take part in the first initialisation pass, but meet the others only with the first scene.</summary>

@@ -12,13 +12,13 @@ internal sealed class ErrorFile(DataFolder folder)
         WriteLatest();
     }
 
-    /// <summary>Called again and again: while one is being written, others may have come.</summary>
+    /// <summary>Called in every frame: while one is being written, others may have come.</summary>
     public void WriteLatest()
     {
-        if (latest is { } message && writing.IsCompleted)
+        if (latest is not null && writing.IsCompleted)
         {
+            writing = BeginToWrite(latest);
             latest = null;
-            writing = Task.Run(() => folder.WriteText("error.log", JsonText.Write(message, JsonRules.Indented), toDisk: false));
         }
     }
 
@@ -28,4 +28,7 @@ internal sealed class ErrorFile(DataFolder folder)
         WriteLatest();
         writing.Wait();
     }
+
+    private Task BeginToWrite(ExceptionMessage message) =>
+        Task.Run(() => folder.WriteText("error.log", JsonText.Write(message, JsonRules.Indented), toDisk: false));
 }

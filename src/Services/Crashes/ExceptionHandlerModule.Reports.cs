@@ -16,6 +16,9 @@ public partial class ExceptionHandlerModule
     /// <summary>Errors wait until it is known whose they are.</summary>
     public void UseGraylog(GraylogSettings graylogSettings) => settings = graylogSettings;
 
+    /// <summary>The player's account is gone: nothing more is reported in this run.</summary>
+    public void Forget() => settings = null;
+
     /// <summary>There are no more frames, but the last report should still get away.</summary>
     public void FinishReports(TimeSpan longestWait)
     {

@@ -37,6 +37,9 @@ public sealed class DoubleClickTests
                 stage.Popups.OpenPopup<ConnectionErrorPopup>();
             },
             () => stage.Popups.OpenPopup<SettingsPopup>(),
+            () => StartedGame.Get<UserAccountDeletionService>().OpenDefaultPopup(),
+            () => stage.Popups.OpenPopup<UserAccountDeletionSuccessPopup, BasePopupData>(new() { Buttons = [new SubmitButtonData()] }),
+            () => stage.Popups.OpenPopup<UserAccountDeletionErrorPopup, BasePopupData>(new() { Buttons = [new SubmitButtonData()] }),
             () => stage.Popups.OpenPopup<TransferPopup>(),
             () => stage.Popups.OpenPopup<EvaluationPopup>(),
             () => stage.Popups.OpenPopup<PLNewsPopup, NewsPopupData>(new() { Url = "https://clinic.example" }),

@@ -61,6 +61,9 @@ internal static class PopupCatalogue
         Add<TaskPopup>();
         Add<TransferPopup>();
         Add<TutorialPopup>();
+        Add<UserAccountDeletionErrorPopup>();
+        Add<UserAccountDeletionRequestPopup>();
+        Add<UserAccountDeletionSuccessPopup>();
         foreach (var type in Enum.GetNames<ContentProgressType>())
         {
             Add<ContentFinishedPopup>($"{type}Popup");

@@ -16,6 +16,7 @@ public sealed partial class SettingsPopup
     private PLButton dataPrivacyButton = null!;
     private PLButton termsButton = null!;
     private PLButton imprintButton = null!;
+    private PLButton deletionButton = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
@@ -23,6 +24,7 @@ public sealed partial class SettingsPopup
         frame.AddCloseButton(OnClickClose);
         AddControls(frame.AddInset());
         AddPages(frame.AddColumn(spacing: 20));
+        deletionButton = frame.AddQuietButton(Deletion.OpenDefaultPopup);
         factsText = frame.AddText(30);
     }
 

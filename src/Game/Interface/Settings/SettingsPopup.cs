@@ -7,6 +7,8 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
 
     private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
 
+    private static UserAccountDeletionService Deletion => ServiceManager.GetService<UserAccountDeletionService>();
+
     private static GameSettings Addresses => GameSettings.Current;
 
     protected override void OnBeforeOpen()
@@ -60,6 +62,7 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         dataPrivacyButton.Text = Translate("dataprivacy");
         termsButton.Text = Translate("terms");
         imprintButton.Text = Translate("imprint");
+        deletionButton.Text = $"<u>{Deletion.Texts.DeleteButtonText}</u>";
 
         var user = ServiceManager.GetService<SavegameService>().UserData;
         factsText.Text = $"{Translate("support_id")}: {user.SupportKey}\t\t{Translate("user_id")}: {user.PaymentId}\n"

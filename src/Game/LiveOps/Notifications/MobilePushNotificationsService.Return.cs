@@ -22,6 +22,9 @@ public sealed partial class MobilePushNotificationsService
                     .Where(reminder => reminder.Id <= id && reminder.RewardIdentifier.Length > 0)
                     .Select(reminder => reminder.RewardIdentifier));
                 break;
+            case VOPushNotification.PushNotificationType.PiggyBankReminder when CanOpenPopup():
+                Popups.EnqueuePopup<PiggyBankPopup>();
+                break;
             case VOPushNotification.PushNotificationType.LevelRetryReminder:
                 Account.SaveTogether(() =>
                 {

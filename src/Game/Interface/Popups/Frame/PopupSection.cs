@@ -56,6 +56,15 @@ public class PopupSection
         return made;
     }
 
+    /// <summary>Only a text, for what hardly anybody is looking for.</summary>
+    public PLButton AddQuietButton(Action clicked)
+    {
+        var look = new ButtonLook { Text = new() { Color = Looks.OnCream with { A = 0.7f }, Weight = FontWeight.SemiBold }, TextShare = 0.5f };
+        var button = look.Build(Card, "quiet", new(460, 64), "");
+        button.Clicked += clicked;
+        return PLButton.AddTo(button);
+    }
+
     /// <summary>The large button at the end, for the one thing that most players want here.</summary>
     public PLButton AddMainButton(Action clicked) => AddMainRow().AddButton(ButtonColor.Green, clicked, MainButtonSize);
 

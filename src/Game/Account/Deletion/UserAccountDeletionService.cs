@@ -1,0 +1,76 @@
+namespace Vostrel.Services.UserAccountDeletion;
+
+/// <summary>Lets players delete all that the game and its makers know of them.</summary>
+public sealed class UserAccountDeletionService : IService
+{
+    private static readonly PopupOverrides AboveAll = PopupOverrides.WithLayer(1001);
+
+    private readonly DeletionRequirementLanguageHelper languageHelper = new(
+        Runtime.Current.Platform.Assets.Get<string>("account-deletion") ?? "[]",
+        LanguageHelper.LanguageOf(Runtime.Current.Platform.Device.Culture));
+
+    /// <summary>The account is gone, here and on the server.</summary>
+    public event Action? EventDeletionSuccessful;
+
+    /// <summary>In the language of the player's system.</summary>
+    public LanguageEntry Texts => languageHelper.CurrentLanguageEntry;
+
+    private static SaveLoadService Saved => ServiceManager.GetService<SaveLoadService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
+
+    public void OpenDefaultPopup() => Popups.OpenPopup<UserAccountDeletionRequestPopup, UserAccountDeletionRequestPopupData>(
+        new(Texts.PopupHeaderText, Texts.DefaultPopupText, Texts.ConfirmationText, Texts.DefaultButtonText, OnClickedAccept),
+        overrides: AboveAll);
+
+    private void OnClickedAccept()
+    {
+        Saved.EventDeletionSuccess += OnDeleted;
+        Saved.EventDeletionFailed += OnFailed;
+        Saved.DeleteSavegameAccount();
+    }
+
+    private void OnDeleted(DeletionResponseData reply)
+    {
+        StopListening();
+        ForgetTheRest();
+        Popups.OpenPopup<UserAccountDeletionSuccessPopup, BasePopupData>(
+            new()
+            {
+                Header = Texts.PopupHeaderText,
+                Description = Texts.DeletionSuccessfulText,
+                Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = _ => Runtime.Current.Quit() }],
+                Uncloseable = true,
+            },
+            overrides: AboveAll);
+        EventDeletionSuccessful?.Invoke();
+    }
+
+    private void OnFailed(string? reason)
+    {
+        StopListening();
+        Popups.OpenPopup<UserAccountDeletionErrorPopup, BasePopupData>(
+            new()
+            {
+                Header = Texts.PopupHeaderText,
+                Description = Texts.DeletionErrorText,
+                Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok") }],
+            },
+            overrides: AboveAll);
+    }
+
+    private void StopListening()
+    {
+        Saved.EventDeletionSuccess -= OnDeleted;
+        Saved.EventDeletionFailed -= OnFailed;
+    }
+
+    /// <summary>What was still to be told about the player, and what was downloaded for them.</summary>
+    private static void ForgetTheRest()
+    {
+        ServiceManager.GetService<PLGameStatsService>().Forget();
+        ServiceManager.GetService<AdjustService>().Forget();
+        ServiceManager.GetService<PLExceptionService>().GetModule().Forget();
+        Runtime.Current.Platform.Data.DeleteFolder("Cache");
+    }
+}
