@@ -69,14 +69,19 @@ public partial class ExceptionHandlerModule : Component, IModule, IUpdating
     {
         while (caught.TryTake(out var message))
         {
-            message.IsCritical = !harmlessExceptions.Contains(message.Type);
-            if (!exceptions.Exists(queued => queued.Type == message.Type))
-            {
-                exceptions.Add(message);
-            }
-
-            HandleException();
+            Take(message);
         }
+    }
+
+    private void Take(ExceptionMessage message)
+    {
+        message.IsCritical = !harmlessExceptions.Contains(message.Type);
+        if (!exceptions.Exists(queued => queued.Type == message.Type))
+        {
+            exceptions.Add(message);
+        }
+
+        HandleException();
     }
 
     private void HandleException()

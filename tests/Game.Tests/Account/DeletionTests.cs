@@ -21,6 +21,10 @@ public sealed class DeletionTests : IDisposable
         machine.Start();
         machine.WaitForClinic();
         machine.StepSeconds(5);
+
+        // This server has nothing to sell, and the game says so.
+        Popups.CloseAllPopups();
+        machine.StepSeconds(2);
     }
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();

@@ -37,7 +37,7 @@ public sealed class UserAccountDeletionService : IService
         Popups.OpenPopup<UserAccountDeletionSuccessPopup, BasePopupData>(
             new()
             {
-                Header = Texts.PopupHeaderText,
+                Header = Runtime.Current.Platform.Program.Name,
                 Description = Texts.DeletionSuccessfulText,
                 Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok"), OnClicked = _ => Runtime.Current.Quit() }],
                 Uncloseable = true,
@@ -52,7 +52,7 @@ public sealed class UserAccountDeletionService : IService
         Popups.OpenPopup<UserAccountDeletionErrorPopup, BasePopupData>(
             new()
             {
-                Header = Texts.PopupHeaderText,
+                Header = LocaUtilities.GetTranslation("popup_error_title"),
                 Description = Texts.DeletionErrorText,
                 Buttons = [new SubmitButtonData { Text = LocaUtilities.GetTranslation("btn_ok") }],
             },
