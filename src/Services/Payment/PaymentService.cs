@@ -68,13 +68,14 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
             return null;
         }
 
-        return server.PaymentPackages.ConvertAll(static package => new PaymentItem
+        // A server may send gaps in place of packages.
+        return [.. server.PaymentPackages.OfType<PaymentPackageData>().Select(static package => new PaymentItem
         {
             Value = package.BaseValue,
             BonusValue = package.BonusValue,
             Tier = package.Tier ?? "",
             PackageId = package.PackageName ?? "",
-        });
+        })];
     }
 
     public PaymentItem? GetPaymentPackage(string packageId) => Module.GetPaymentItem(packageId);
@@ -102,8 +103,8 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
         catch (FormatException exception)
         {
             ServiceLogger.Log(
-                this, "Could not retrieve player payment id. Payments will not be possible.", ServiceLogger.LogTypes.Error);
-            ServiceLogger.Log(this, exception.Message, ServiceLogger.LogTypes.Error);
+                this, "Could not retrieve player payment id. Payments will not be possible.", ServiceLogger.LogTypes.Warning);
+            ServiceLogger.Log(this, exception.Message, ServiceLogger.LogTypes.Warning);
             return false;
         }
     }
