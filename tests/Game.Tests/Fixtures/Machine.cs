@@ -67,9 +67,17 @@ internal sealed class Machine : IDisposable
 
     public void StepSeconds(double seconds) => host.StepSeconds(seconds);
 
-    public void BeforeEachChangeOfTheDisk(Action act) => typeof(DataFolder)
+    /// <param name="act">Ends the program there, or keeps a copy of the machine.</param>
+    /// <param name="step">Only before those: "write", "flush" or "rename", with which a file takes the place of another.</param>
+    public void BeforeEachChangeOfTheDisk(Action act, string? step = null) => typeof(DataFolder)
         .GetProperty("BeforeStep", BindingFlags.Instance | BindingFlags.NonPublic)!
-        .SetValue(host.Runtime.Platform.Data, (string _) => act());
+        .SetValue(host.Runtime.Platform.Data, (string next) =>
+        {
+            if (step == null || step == next)
+            {
+                act();
+            }
+        });
 
     /// <summary>Another machine with the files that this one has now.</summary>
     public Machine Copy()

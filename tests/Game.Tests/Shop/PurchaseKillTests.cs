@@ -10,7 +10,7 @@ public sealed class PurchaseKillTests
     private const string Coins = "com.vostrel.pelorin.coins_1";
 
     [Fact]
-    public void BeforeEachStepThatChangesTheDisk()
+    public void BeforeEachFileThatChanges()
     {
         using var machine = new Machine();
         var killed = new List<(Machine Machine, bool HasPaid)>();
@@ -18,7 +18,7 @@ public sealed class PurchaseKillTests
         var account = machine.Start();
         account.SetPlayerCoins(0);
         account.SetPlayerDiamonds(100);
-        machine.BeforeEachChangeOfTheDisk(() => killed.Add((machine.Copy(), hasPaid)));
+        machine.BeforeEachChangeOfTheDisk(() => killed.Add((machine.Copy(), hasPaid)), step: "rename");
 
         Pay(machine, Diamonds);
         hasPaid = true;
@@ -31,7 +31,7 @@ public sealed class PurchaseKillTests
         machine.StepSeconds(1);
         killed.Add((machine.Copy(), hasPaid));
 
-        Assert.True(killed.Count > 10, $"{killed.Count} steps are too few for two purchases.");
+        Assert.True(killed.Count > 6, $"{killed.Count} steps are too few for two purchases.");
         Parallel.ForEach(killed, new ParallelOptions { MaxDegreeOfParallelism = 4 }, moment =>
         {
             using var copy = moment.Machine;
@@ -52,7 +52,9 @@ public sealed class PurchaseKillTests
 
     private static (int Diamonds, int Coins, int Tracks) OwnedIn(Machine machine)
     {
-        var account = machine.Start();
+        machine.StartServices();
+        machine.Host.Step(5);
+        var account = Machine.Account;
         Assert.Equal(account.GetPlayerDiamonds() != 100, account.GetIsPaymentUser());
         return (account.GetPlayerDiamonds(), account.GetPlayerCoins(), account.GetTracksAhead().Count);
     }

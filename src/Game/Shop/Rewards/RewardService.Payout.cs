@@ -103,7 +103,8 @@ public sealed partial class RewardService
 
     private static void Grant(IReadOnlyList<Reward> paid, RewardPopupSource source, string identifier) => Account.SaveTogether(() =>
     {
-        foreach (var reward in paid)
+        // The others say how the shop shows the package.
+        foreach (var reward in paid.Where(static reward => reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger)))
         {
             reward.SetOwnRewards();
             reward.GrantReward();
