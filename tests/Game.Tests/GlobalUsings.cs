@@ -13,6 +13,7 @@ global using Pelorin.AnimalTreatment;
 global using Pelorin.Audio;
 global using Pelorin.BubbleMinigame;
 global using Pelorin.BubbleMinigame.Rules;
+global using Pelorin.CheatTool;
 global using Pelorin.CameraScripts;
 global using Pelorin.Camp.CameraControl;
 global using Pelorin.Extensions;

@@ -62,7 +62,7 @@ public sealed class BoardPicture(Node node)
     public void AddArrow(Vector2 place, float degrees)
     {
         var arrow = Add(Art.Find("interface/icons/arrow-up"), place, BoardOrder.Effects);
-        (arrow.Rotation, arrow.LocalScale) = (degrees, new(0.5f));
+        (arrow.Rotation, arrow.LocalScale) = (degrees, new(0.75f));
     }
 
     public Label AddText(string text, Vector2 place, TextStyle style) =>
