@@ -56,6 +56,8 @@ public sealed partial class PremiumShopPopup
         }
 
         tabChangeBlocker.Active = false;
+        (tabBodiesContainerAnchorMin, tabBodiesContainerAnchorMax) = (0, tabs.Count);
+        PlaceStrip(0);
     }
 
     private void SetupItemsForTab(int index)
