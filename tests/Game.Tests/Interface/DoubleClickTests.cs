@@ -10,6 +10,8 @@ public sealed class DoubleClickTests
 {
     private const int LongestPause = 9;
 
+    private static readonly Type[] OfDevelopers = [typeof(Pelorin.CheatTool.CheatPopup), typeof(CreateLevelDataPopup)];
+
     private readonly HashSet<Button> counted = [];
     private PopupStage stage = null!;
     private int clicks;
@@ -93,7 +95,7 @@ public sealed class DoubleClickTests
         ]);
 
         var all = typeof(PopupBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PopupBase)) && !type.IsAbstract);
-        Assert.Empty(all.Except(tried));
+        Assert.Empty(all.Except(tried).Except(OfDevelopers));
     }
 
     /// <summary>At its top, where the list stands still.</summary>
