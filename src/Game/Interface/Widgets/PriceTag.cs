@@ -13,7 +13,7 @@ public static class PriceTag
         tag.Add<AnimationMachine>().AddState("swinging", new Clip(2.6f).Loop().Rotation(tag, (0, 2), (1.3f, 12, Ease.InOutSine), (2.6f, 2, Ease.InOutSine)));
         return new UiNode("text", tag).Stretch(34, 26, 34, 66).Add(new Label
         {
-            Style = new() { Size = 62, Outline = Looks.OutlineOf(ButtonColor.Green) },
+            Style = new() { Size = 50, Outline = Looks.OutlineOf(ButtonColor.Green) },
             SmallestSize = 30,
             Wraps = false,
         });
