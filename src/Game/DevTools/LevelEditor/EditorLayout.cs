@@ -56,14 +56,14 @@ internal sealed partial class EditorLayout : Component, IUpdating
         Place<GridService>(canvas, ListWidth + PaletteWidth, BarHeight, side - ListWidth - PaletteWidth, room);
         var column = AddSheet("column", side, BarHeight, SideWidth, room);
         PlaceFacts(column, 0);
-        PlaceGoals(column, 440);
+        PlaceGoals(column, 532);
     }
 
     private static void PlaceFacts(Node sheet, float top)
     {
         Place<LevelMetaDataService>(sheet, 0, top, SideWidth, 194);
-        Place<TutorialConfigCreatorService>(sheet, 0, top + 194, SideWidth, 106);
-        Place<BubbleTurnOptionService>(sheet, 0, top + 306, SideWidth, 134);
+        Place<TutorialConfigCreatorService>(sheet, 0, top + 194, SideWidth, 198);
+        Place<BubbleTurnOptionService>(sheet, 0, top + 398, SideWidth, 134);
     }
 
     private static void PlaceGoals(Node sheet, float top)

@@ -57,7 +57,7 @@ public sealed class Tile : Button
         {
             Colors = new() { Highlighted = Color.FromHex("#FFE9B0"), Pressed = Color.FromHex("#E9C98A") },
             picture = face.Add(new Image(picture) { KeepsAspect = true }),
-            caption = new UiNode("text", face).Stretch().Add(new Label { Style = picture == null ? Words : Numbers, SmallestSize = 20, Wraps = false }),
+            caption = new UiNode("text", face).Stretch().Add(new Label { Style = picture == null ? Words : Numbers, SmallestSize = 13, Wraps = false }),
             ring = ring,
             alpha = face.Add<GroupAlpha>(),
         };

@@ -36,7 +36,7 @@ public sealed class TutorialConfigCreatorService : EditorPanel
     {
         const int InARow = 11;
         var (row, place) = Math.DivRem(lessons.Count, InARow);
-        var tile = Tile.Build(Sheet, lesson, new(140 + place * 88, 6 + row * 48), new(82, 44), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
+        var tile = Tile.Build(Sheet, lesson, new(140 + place * 88, 10 + row * 92), new(82, 84), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
         tile.Text = words;
         lessons[lesson] = tile;
     }
