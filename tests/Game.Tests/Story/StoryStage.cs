@@ -6,7 +6,7 @@ namespace Pelorin.Tests.Story;
 internal sealed class StoryStage : IDisposable
 {
     /// <summary>What a section of the storyline brings.</summary>
-    public const int CoinsOfSection = 100;
+    public const int CoinsOfSection = 200;
 
     private readonly Machine machine = new();
     private readonly List<CutsceneTemplate> story = [];

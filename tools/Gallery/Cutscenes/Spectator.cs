@@ -54,14 +54,15 @@ internal sealed class Spectator(HeadlessHost host)
     private void Use(PopupBase popup)
     {
         var buttons = popup.Node.GetAllInChildren<Button>();
+        var look = buttons.Find(button => button.Interactable && button.Node.Name.StartsWith("look"));
         var main = buttons.Find(button => button.Interactable && button.Node.Get<PLButton>() is { IsMainChoice: true });
-        if (main != null)
+        if (main != null || popup is PremiumShopPopup)
         {
             // Offers lead elsewhere; whoever watches declines them.
             main = buttons.Find(button => button.Interactable && button.Node.Name == "close") ?? main;
         }
 
-        if ((main ?? buttons.Find(button => button.Interactable && button.Node.Name.StartsWith("look"))) is { } button)
+        if ((main ?? look) is { } button)
         {
             Tap(HeadlessHost.PlaceOf(button));
         }
