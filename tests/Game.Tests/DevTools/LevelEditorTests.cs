@@ -96,6 +96,18 @@ public sealed class LevelEditorTests : IDisposable
         Assert.True(Editor.Level.IsChanged);
     }
 
+    [Fact]
+    public void All_levels_are_handed_over_as_a_spreadsheet()
+    {
+        Editor.CreateConfigFile();
+        using var spreadsheet = System.IO.Compression.ZipFile.OpenRead(LevelConfigDataService.SpreadsheetPath);
+        using var sheet = new StreamReader(spreadsheet.GetEntry("xl/worksheets/sheet1.xml")!.Open());
+        var rows = sheet.ReadToEnd();
+        Assert.Contains("First pops", rows);
+        Assert.Equal(DrawnLevels.All.Count + 1, rows.Split("<row").Length - 1);
+        Assert.NotNull(spreadsheet.GetEntry("xl/worksheets/sheet2.xml"));
+    }
+
     private static BubblePosition Cell(int column, int index) => new ColumnData { Column = column }.PositionOf(index);
 
     private static Vector2 PlaceOf(BubblePosition cell) => Camera.Main!.ToScreen(cell.ToWorld());
