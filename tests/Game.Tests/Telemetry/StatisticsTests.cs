@@ -33,7 +33,7 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void Levels_a_purchase_and_a_scene_of_the_story_arrive_as_the_server_wants_them()
     {
-        machine.StartServices();
+        Start();
         for (var level = 1; level <= 10; level++)
         {
             Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, level)]);
@@ -62,7 +62,7 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void What_the_server_has_confirmed_is_never_sent_again_and_all_else_comes_later()
     {
-        machine.StartServices();
+        Start();
         Statistics.LogLevel(1, forced: false);
         WaitForBatch();
 
@@ -74,7 +74,7 @@ public sealed class StatisticsTests : IDisposable
         // It is back, but busy: nobody asks again within a minute.
         server.Open();
         server.Answer = _ => (503, "");
-        machine.StartServices();
+        Start();
         machine.StepUntil(() => Levels.Contains(2));
         var asked = server.Heard.Count;
         machine.StepSeconds(50);
@@ -92,7 +92,7 @@ public sealed class StatisticsTests : IDisposable
         WaitForBatch();
         machine.Quit();
 
-        machine.StartServices();
+        Start();
         WaitForBatch();
         Assert.Equal([1, 2, 2, 3, 4, 2, 2, 5], Levels);
         Assert.Equal("", File.ReadAllText(machine.FileOf(QueueFile)));
@@ -109,7 +109,7 @@ public sealed class StatisticsTests : IDisposable
             $$"""/level {"value":{{value}},"timestamp":{{time.ToUnixTimeMilliseconds()}}}""").Append("/level {\"val"));
         server.Shut();
 
-        machine.StartServices();
+        Start();
         Statistics.LogLevel(-1, forced: false);
         machine.StepSeconds(3);
         machine.Quit();
@@ -133,7 +133,7 @@ public sealed class StatisticsTests : IDisposable
 
         machine.Prepare = null;
         machine.Set("{}");
-        machine.StartServices();
+        Start();
         Statistics.LogLevel(1, forced: false);
         machine.StepSeconds(5);
         machine.Quit();
@@ -166,6 +166,16 @@ public sealed class StatisticsTests : IDisposable
 
     private IEnumerable<JsonNode> Told(string kind) => server.Heard.SelectMany(request => request.Body.AsArray())
         .Where(record => (string?)record!["batchType"] == kind)!;
+
+    /// <summary>The file of the last run is read beside the game, which runs much faster here than its machine.</summary>
+    private void Start()
+    {
+        machine.StartServices();
+        if (machine.Runtime.Find<GameStatsHandler>() is { } handler)
+        {
+            SpinWait.SpinUntil(() => handler.Queue.IsComplete);
+        }
+    }
 
     /// <summary>Long enough for the next one, which any record brings on its way.</summary>
     private void WaitForBatch()
