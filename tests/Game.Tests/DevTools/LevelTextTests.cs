@@ -35,7 +35,7 @@ public sealed class LevelTextTests
     public void Signs_are_written_as_they_are_read(string sign) => Assert.Equal(sign, $"{CellSign.Read(sign)}");
 
     [Fact]
-    public void Levels_that_have_only_rows_are_drawn_without_a_difference() => Assert.All(DrawnLevels.All, level =>
+    public void Levels_that_have_only_rows_are_drawn_without_a_difference() => Assert.All(LevelFolder.Read(DrawnLevels.Folder).All, level =>
     {
         var rows = level.ToRows();
         var copy = new DrawnLevel(rows.ToText());

@@ -99,7 +99,21 @@ internal sealed class Machine : IDisposable
         host.Step();
     }
 
-    public void Dispose() => Directory.Delete(Folder, recursive: true);
+    public void Dispose()
+    {
+        for (var triesLeft = 20; Directory.Exists(Folder); triesLeft--)
+        {
+            try
+            {
+                Directory.Delete(Folder, recursive: true);
+            }
+            catch (IOException) when (triesLeft > 0)
+            {
+                // What the game writes beside its own thread may still be on its way.
+                Thread.Sleep(50);
+            }
+        }
+    }
 
     private void Open()
     {

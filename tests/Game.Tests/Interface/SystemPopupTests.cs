@@ -135,12 +135,12 @@ public sealed class SystemPopupTests
     public void AnIntroductionIsReadPageByPageAndNeverComesAgain()
     {
         var level = new PopupStage(SceneNames.Minigame);
-        level.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("bones", 2) });
+        level.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new("magnets", 2) });
         level.Game.StepSeconds(1);
         var popup = level.Popups.Get<TutorialPopup>()!;
         foreach (var (page, button) in new[] { (0, "Next"), (1, "Got it!") })
         {
-            Assert.Contains(TextsOf(popup), text => text.Contains($"content_bones_{page}"));
+            Assert.Contains(TextsOf(popup), text => text.Contains($"content_magnets_{page}"));
             Assert.Contains(button, TextsOf(popup));
             level.Strike(Key.Enter);
             level.Game.StepSeconds(0.3);
@@ -148,7 +148,7 @@ public sealed class SystemPopupTests
 
         level.Game.StepSeconds(1);
         Assert.False(level.Popups.HasOpenPopups());
-        Assert.Contains("bones", StartedGame.Get<PlayerAccountService>().GetTutorialIdentifiers());
+        Assert.Contains("magnets", StartedGame.Get<PlayerAccountService>().GetTutorialIdentifiers());
     }
 
     private static IEnumerable<string> TextsOf(PopupBase popup) => popup.Node.GetAllInChildren<Label>().Select(label => label.Text);

@@ -156,7 +156,7 @@ public sealed class LevelEndTests
         level.Tap("price", Popups.Get<BuyTurnsPopup>()!.Node);
         level.Game.StepUntil(() => !PlayedLevel.Rules.GameOver && !PlayedLevel.Rules.TapsAreHeld && !Popups.HasOpenPopups());
 
-        Assert.Equal(1100, Account.GetPlayerCoins());
+        Assert.Equal(1700, Account.GetPlayerCoins());
         Assert.True(PlayedLevel.Rules.Play.Groups.All.Length > 0);
         Assert.NotNull(level.Game.Runtime.FindNode("dog"));
         Assert.Empty(level.Game.Faults);

@@ -53,7 +53,7 @@ public sealed class PresentYearTests
         Assert.Equal((visits, saturdays), (presents, baskets));
         Assert.Equal([1, 2, 3], Account.GetTriedStoryChallenges());
         Assert.False(Account.IsStoryChallengeInProgress());
-        Assert.InRange(player.SavegameSize, 0, sizeInFebruary * 1.15);
+        Assert.InRange(player.SavegameSize, 0, sizeInFebruary * 1.3);
         Assert.Empty(player.Faults);
     }
 

@@ -37,6 +37,12 @@ internal sealed class ThinkingPlayer
         {
             game.Host.Step(10);
         }
+        else if (PointingHand != null && Swipe is var (from, to))
+        {
+            game.Host.Press(Camera.Main!.ToScreen(from.Position));
+            game.Host.Release(Camera.Main!.ToScreen(to.Position));
+            game.Host.Step(30);
+        }
         else if (PointingHand is { } hand)
         {
             game.Host.Tap(Camera.Main!.ToScreen(PlaceOf(hand)));
@@ -68,6 +74,10 @@ internal sealed class ThinkingPlayer
 
     private Node? PointingHand => game.Runtime.Find<TutorialHand>() is { } hand && hand.Node.Children[0].Active ? hand.Node : null;
 
+    /// <summary>What the hand swipes onto what.</summary>
+    private static (Node From, Node To)? Swipe => StartedGame.Get<TutorialService>().CurrentTutorial?.TutorialElementConfig
+        .FirstOrDefault(step => step is { IsActive: true, Gesture: GestureType.Swipe })?.GetSwipeObjects();
+
     private static Vector2 PlaceOf(Node node) => node is UiNode { Size: var size } control && size != Vector2.Zero ? control.WorldBounds.Center : node.Position;
 
     private void Answer(PopupBase popup)
@@ -84,6 +94,10 @@ internal sealed class ThinkingPlayer
                 var buys = Board.DoesNotGiveUp;
                 Board.Note(buys ? "turns bought" : "turns declined");
                 Click(popup, buys ? "price" : "close");
+                break;
+            case AnimalTreatmentStartPopup:
+                // Patients wait: this player has come for a certain level.
+                Click(popup, "close");
                 break;
             case AllowCancelPopup:
                 var stays = random.Next(3) > 0;
