@@ -15,7 +15,6 @@ if (Arguments.Read(args) is not { } chooseTool)
     return wantsHelp ? 0 : 2;
 }
 
-DroppedPictures.GiveTheirMemoryBack();
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
     Console.Error.WriteLine($"The game needs a display: {SDL_GetError()}");

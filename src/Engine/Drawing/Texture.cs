@@ -11,6 +11,8 @@ public sealed class Texture : IDisposable
     private SKPixmap? pixels;
     private long weight;
 
+    static Texture() => DroppedPictures.GiveTheirMemoryBack();
+
     public Texture(SKImage image)
     {
         this.image = image;

@@ -101,6 +101,8 @@ internal sealed class Machine : IDisposable
 
     public void Dispose()
     {
+        // Tests keep lists of machines, and each game holds some hundred megabytes of pictures.
+        host = null!;
         for (var triesLeft = 20; Directory.Exists(Folder); triesLeft--)
         {
             try

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Pelorin.Desktop;
+namespace Vostrel.Engine.Drawing;
 
 /// <summary>
 /// Lets Linux take back the memory of each picture that is dropped. By itself it keeps the holes for others that seldom
@@ -22,9 +22,9 @@ internal static partial class DroppedPictures
         {
             SetOption(MapThreshold, SmallestPictureBytes);
         }
-        catch (EntryPointNotFoundException)
+        catch (TypeLoadException)
         {
-            // Small systems have another C library, which does so anyway.
+            // Small systems have another C library, by another name or without this option, which does so anyway.
         }
     }
 
