@@ -11,7 +11,7 @@ public sealed class MessageServerTests
     public void NewsAndCampaignsComeOverTheNetwork()
     {
         using var server = new MessageServer().Listen();
-        using var http = new HttpTransport();
+        using var http = new PatientHttp();
         server.AddNews("One", "With [brackets]", "https://clinic.example/one");
         server.AddNews("Two", "Without a link");
         server.AddNews("Over", "Nobody needs to know", end: 1000);

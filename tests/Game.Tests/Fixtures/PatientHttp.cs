@@ -8,7 +8,7 @@ internal sealed class PatientHttp : IWebTransport, IDisposable
     public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation)
     {
         var answer = http.Send(request, CancellationToken.None);
-        answer.Wait(CancellationToken.None);
+        Task.WhenAny(answer).Wait(CancellationToken.None);
         return answer;
     }
 
