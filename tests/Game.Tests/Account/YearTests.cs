@@ -86,7 +86,8 @@ public sealed class YearTests : IDisposable
     {
         machine.BeforeEachChangeOfTheDisk(() =>
         {
-            if (steps-- == 0)
+            // Dead is dead, also where somebody catches what others throw.
+            if (steps-- <= 0)
             {
                 throw new KilledException();
             }
