@@ -47,7 +47,7 @@ public sealed class DeletionTests : IDisposable
         PopupPictures.Take(machine.Host, "deletion-done");
         Machine.Account.SetPlayerCoins(99);
         ServiceManager.GetService<SaveLoadService>().Save();
-        Click<UserAccountDeletionSuccessPopup>("Ok");
+        Click<UserAccountDeletionSuccessPopup>("OK");
         Assert.True(machine.Runtime.HasEnded);
         Assert.False(File.Exists(machine.FileOf("offlineData.wtf")));
 
@@ -69,7 +69,7 @@ public sealed class DeletionTests : IDisposable
         Click<UserAccountDeletionRequestPopup>("Delete my game");
         machine.StepUntil(() => Popups.Get<UserAccountDeletionErrorPopup>() is { IsOpen: true });
         PopupPictures.Take(machine.Host, "deletion-failed");
-        Click<UserAccountDeletionErrorPopup>("Ok");
+        Click<UserAccountDeletionErrorPopup>("OK");
         Assert.Null(Popups.Get<UserAccountDeletionErrorPopup>());
 
         machine.Quit();

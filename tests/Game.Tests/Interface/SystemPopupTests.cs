@@ -8,7 +8,7 @@ public sealed class SystemPopupTests
     private List<string> OpenedPages => stage.Game.OpenedPages;
 
     [Theory]
-    [InlineData("AB12CD34", "That did not work.")]
+    [InlineData("AB12CD34", "That didn't work.")]
     [InlineData("AB12CD345", "A code has up to 8 letters and digits.")]
     [InlineData("   ", "A code has up to 8 letters and digits.")]
     public void OnlyACodeThatCanBeOneIsSent(string code, string answer)

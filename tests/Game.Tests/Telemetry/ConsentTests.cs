@@ -11,7 +11,7 @@ public sealed class ConsentTests : IDisposable
 
     private static SDKAndroidDefaultPopup? Popup => ServiceManager.GetService<PLPopupService>().Get<SDKAndroidDefaultPopup>();
 
-    private static ErrorTextPopup? Offline => ServiceManager.GetService<PLPopupService>().Get<ErrorTextPopup>();
+    private static ErrorTextPopup? Error => ServiceManager.GetService<PLPopupService>().Get<ErrorTextPopup>();
 
     private static IEnumerable<SDKIdentifier> Allowed => SDKConsentService.GetSDKsInProject().Where(Consent.HasUserAllowedToTrack);
 
@@ -36,7 +36,7 @@ public sealed class ConsentTests : IDisposable
             Popup!.Node.GetAllInChildren<Toggle>().Single(toggle => toggle.Node.Name == "all").IsOn = false;
         }
 
-        Press("Ok");
+        Press("OK");
         var answer = Allowed.ToList();
         Assert.Equal(allowsAll, answer.Contains(SDKIdentifier.GoogleFirebase));
         Assert.Contains(SDKIdentifier.Adjust, answer);
@@ -51,12 +51,12 @@ public sealed class ConsentTests : IDisposable
     public void OneThatIsNewIsAskedForAndStartsSwitchedOff()
     {
         StartAsking();
-        Press("Ok");
+        Press("OK");
         machine.Runtime.Platform.Preferences.Delete("vostrel_com.vostrel.pelorin_GoogleFirebase_allowed_to_track");
         machine.Quit();
 
         StartAsking();
-        Press("Ok");
+        Press("OK");
         Assert.Equal([SDKIdentifier.Adjust, SDKIdentifier.GooglePlayGamesSDK, SDKIdentifier.EngineAnalytics], Allowed);
     }
 
@@ -68,7 +68,7 @@ public sealed class ConsentTests : IDisposable
         Answer("12");
         for (var start = 0; start < 2; start++)
         {
-            Press("Ok");
+            Press("OK");
             machine.StepSeconds(0.1);
             Assert.True(machine.Runtime.HasEnded);
             StartAsking();
@@ -83,7 +83,7 @@ public sealed class ConsentTests : IDisposable
         CultureInfo.CurrentCulture = new("en-US");
         StartAsking();
         Answer("13");
-        Press("Ok");
+        Press("OK");
         machine.StepUntil(() => machine.SceneName != "Loading");
 
         machine.Start();
@@ -94,12 +94,43 @@ public sealed class ConsentTests : IDisposable
     public void NobodyIsAskedBeforeAnotherPopupIsClosed()
     {
         machine.Set("""{"Platform": {"Network": 0}}""");
-        machine.StartUntil(() => Offline is { IsOpen: true });
+        machine.StartUntil(() => Error is { IsOpen: true });
         machine.StepSeconds(3);
         Assert.Null(Popup);
 
-        Offline!.OnClickClose();
+        Error!.OnClickClose();
         machine.StepUntil(() => Popup is { IsOpen: true });
+    }
+
+    [Fact]
+    public void AllAreAllowedOnlyWhileEachIs()
+    {
+        StartAsking();
+        Press("Let me choose");
+        var toggles = Popup!.Node.GetAllInChildren<Toggle>();
+        var (all, free) = (toggles[^1], toggles.Single(toggle => toggle.Interactable && toggle.Node.Name == "switch" && toggle.Node.ActiveInHierarchy));
+        foreach (var isOn in new[] { false, true })
+        {
+            free.Click();
+            Assert.Equal((isOn, isOn), (free.IsOn, all.IsOn));
+        }
+    }
+
+    [Fact]
+    public void WhoHasNoBrowserIsToldWhereThePageIs()
+    {
+        machine.Set("""{"Game": {"MakerPrivacyUrl": "nowhere/{0}/the-page-on-which-the-makers-say-what-they-do-with-data"}}""");
+        StartAsking();
+        Press("Let me choose");
+        Press("More about it");
+        machine.StepUntil(() => Error is { IsOpen: true });
+        Assert.Contains(Error!.Node.GetAllInChildren<Label>(), label => label.Text.Contains("nowhere/en/the-page"));
+        PopupPictures.Take(machine.Host, "no-browser");
+
+        Error!.Node.GetAllInChildren<Button>().Single(button => button.Caption?.Text == "OK").Click();
+        machine.StepSeconds(1);
+        Assert.Null(Error);
+        Assert.True(Popup!.IsOpen);
     }
 
     [Fact]
@@ -122,7 +153,7 @@ public sealed class ConsentTests : IDisposable
         Look("age");
         Popup!.Node.GetInChildren<InputField>()!.Text = "12";
         Look("age-written");
-        Press("Ok");
+        Press("OK");
         Look("age-too-young");
     }
 
@@ -132,7 +163,7 @@ public sealed class ConsentTests : IDisposable
     private static void Answer(string age)
     {
         Popup!.Node.GetInChildren<InputField>()!.Text = age;
-        Press("Ok");
+        Press("OK");
     }
 
     private void Look(string page)

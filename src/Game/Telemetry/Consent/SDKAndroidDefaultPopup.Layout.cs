@@ -14,7 +14,9 @@ public sealed partial class SDKAndroidDefaultPopup
     private Label highlightText = null!;
     private Label dataLabel = null!;
     private Label adsLabel = null!;
+    private Label necessaryText = null!;
     private Label selectAllText = null!;
+    private Toggle allToggle = null!;
     private PLButton infoButton = null!;
     private PLButton okButtonConfigure = null!;
 
@@ -56,13 +58,13 @@ public sealed partial class SDKAndroidDefaultPopup
         dataLabel = AddGroup(
             tray, SDKIdentifier.Adjust, SDKIdentifier.EngineAnalytics, SDKIdentifier.GooglePlayGamesSDK, SDKIdentifier.GoogleFirebase);
         adsLabel = AddGroup(tray, SDKIdentifier.EngineAds, SDKIdentifier.GoogleAdmob);
+        necessaryText = tray.AddText(34);
 
         var all = page.AddRow(spacing: 20);
         selectAllText = all.AddText(42);
         selectAllText.Alignment = new(1, 0.5f);
-        var toggle = all.Looks.TickBox.Build(all.Card, "all");
-        toggle.SetSilently(true);
-        toggle.Changed += OnAndroidToggleAllButtonClicked;
+        allToggle = all.Looks.TickBox.Build(all.Card, "all");
+        allToggle.Changed += OnAndroidToggleAllButtonClicked;
 
         var buttons = page.AddRow();
         infoButton = buttons.AddButton(ButtonColor.Teal, OnAndroidInfoButtonClicked);
@@ -75,7 +77,7 @@ public sealed partial class SDKAndroidDefaultPopup
         var title = tray.AddText(42);
         foreach (var identifier in identifiers)
         {
-            sdkToggles.Add(new(tray, identifier));
+            sdkToggles.Add(new(tray, identifier, ShowWhetherAllAreOn));
         }
 
         var inProject = SDKConsentService.GetSDKsInProject();
@@ -113,6 +115,7 @@ public sealed partial class SDKAndroidDefaultPopup
         highlightText.Node.Active = Data.SdksToHighlight != null;
         dataLabel.Text = Translate("data");
         adsLabel.Text = Translate("ads");
+        necessaryText.Text = Translate("necessary");
         selectAllText.Text = Translate("select_all");
         infoButton.Text = Translate("info");
         ageLabel.Text = Translate("age_label");

@@ -29,6 +29,7 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
             row.Setup(Data.SdksToHighlight?.Contains(row.SdkIdentifier) == true);
         }
 
+        ShowWhetherAllAreOn();
         ageInput.SetSilently("");
         ShowPage();
     }
@@ -56,7 +57,9 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
         }
     }
 
-    private static void OnAndroidInfoButtonClicked() => Runtime.Platform.Browser.Open(
+    private void ShowWhetherAllAreOn() => allToggle.SetSilently(sdkToggles.TrueForAll(row => row.IsOn || !row.CanBeChosen));
+
+    private static void OnAndroidInfoButtonClicked() => WebPage.Open(
         GameSettings.Current.MakerPrivacyUrl.Replace("{0}", LanguageService.SystemLanguage.GetLanguageCode().ToLowerInvariant()));
 
     private void OnAgeWritten(string text)

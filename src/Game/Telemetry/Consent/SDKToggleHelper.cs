@@ -7,7 +7,7 @@ internal sealed class SDKToggleHelper
     private readonly Label label;
     private readonly Toggle toggle;
 
-    public SDKToggleHelper(PopupSection section, SDKIdentifier identifier)
+    public SDKToggleHelper(PopupSection section, SDKIdentifier identifier, Action changed)
     {
         SdkIdentifier = identifier;
         var inner = section.AddRow(spacing: 20);
@@ -16,6 +16,7 @@ internal sealed class SDKToggleHelper
         label.Alignment = new(0, 0.5f);
         label.Text = identifier.ToString();
         toggle = inner.Looks.Switch.Build(row, "switch");
+        toggle.Changed += _ => changed();
     }
 
     public SDKIdentifier SdkIdentifier { get; }
@@ -23,6 +24,9 @@ internal sealed class SDKToggleHelper
     public bool IsInProject { get; private set; }
 
     public bool IsOn => toggle.IsOn;
+
+    /// <summary>The game can't do without some of them.</summary>
+    public bool CanBeChosen => IsInProject && toggle.Interactable;
 
     private static SDKConsentService Consent => ServiceManager.GetService<SDKConsentService>();
 
@@ -35,10 +39,9 @@ internal sealed class SDKToggleHelper
         toggle.Interactable = !SDKConsentService.IsNecessary(SdkIdentifier);
     }
 
-    /// <summary>The game can't do without some of them.</summary>
     public void Choose(bool isOn)
     {
-        if (toggle.Interactable)
+        if (CanBeChosen)
         {
             toggle.SetSilently(isOn);
         }
