@@ -8,6 +8,9 @@ switch (args)
     case ["play-levels", var seed, var range]:
         LongRuns.PlayLevels(int.Parse(seed), range);
         break;
+    case ["play-everything", var seed]:
+        LongRuns.PlayEverything(int.Parse(seed));
+        break;
     case ["play-at-random", var seed, var seconds]:
         LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
         break;

@@ -5,10 +5,17 @@ internal sealed class StartedGame
 {
     private const double LongestSeconds = 30;
 
-    public StartedGame(Action? prepare = null)
+    /// <param name="prepare">Called before the first frame.</param>
+    /// <param name="hasConsent">The player was asked before who may follow what they do.</param>
+    /// <param name="clock">The machine's own; the real one if left out.</param>
+    public StartedGame(Action? prepare = null, bool hasConsent = true, TimeProvider? clock = null)
     {
-        Host = OpenHost(data: null);
-        GivenConsent.On(Runtime.Platform);
+        Host = OpenHost(data: null, clock ?? TimeProvider.System);
+        if (hasConsent)
+        {
+            GivenConsent.On(Runtime.Platform);
+        }
+
         prepare?.Invoke();
         PelorinGame.Start(Runtime);
     }
@@ -25,10 +32,10 @@ internal sealed class StartedGame
 
     public static T Get<T>() where T : class => ServiceManager.GetService<T>();
 
-    /// <summary>The player has closed the game, and opens it again.</summary>
+    /// <summary>The game was closed, or killed, and is opened again.</summary>
     public void Restart()
     {
-        Host = OpenHost(Runtime.Platform.Data);
+        Host = OpenHost(Runtime.Platform.Data, Runtime.Platform.Device.Clock);
         PelorinGame.Start(Runtime);
     }
 
@@ -48,5 +55,10 @@ internal sealed class StartedGame
     /// <summary>Taps something of the interface.</summary>
     public void Click(Component control) => Host.Tap(HeadlessHost.PlaceOf(control));
 
-    private HeadlessHost OpenHost(DataFolder? data) => new(Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri), data));
+    private HeadlessHost OpenHost(DataFolder? data, TimeProvider clock)
+    {
+        var platform = Platform.ForTests(page => OpenedPages.Add(page.AbsoluteUri), data);
+        platform.Device.Clock = clock;
+        return new(platform);
+    }
 }

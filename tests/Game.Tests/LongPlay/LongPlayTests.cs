@@ -4,6 +4,10 @@ namespace Pelorin.Tests.LongPlay;
 public sealed class LongPlayTests
 {
     [Fact]
+    public void ANewPlayerGetsThroughTheFirstDayAndIntoTheSecond() =>
+        new WholeRoad(seed: 1).PlayUntil(account => account.GetFinishedLevels().Count == 10);
+
+    [Fact]
     public void EveryLevelCanBeWonAndLostThroughTheScreen()
     {
         var tour = new LevelTour(seed: 1);

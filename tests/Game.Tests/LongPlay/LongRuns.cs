@@ -22,6 +22,15 @@ internal static class LongRuns
         Console.WriteLine(string.Join("\n", tour.Player.Board.Notes.Select(note => $"{note.Value,6} {note.Key}")));
     }
 
+    /// <summary>From the first question to the end of the story, and a few levels more.</summary>
+    public static void PlayEverything(int seed)
+    {
+        var road = new WholeRoad(seed) { Diary = Console.WriteLine };
+        Watch(road.Game, () => road.PlayUntil(account =>
+            account.GetLastCutscenePlayed() && account.GetFinishedLevelsReservedPool().Count >= 5));
+        Console.WriteLine(road);
+    }
+
     public static void PlayAtRandom(int seed, int seconds)
     {
         var hour = new RestlessHour(seed);

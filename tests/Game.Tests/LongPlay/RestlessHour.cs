@@ -8,7 +8,6 @@ namespace Pelorin.Tests.LongPlay;
 /// </summary>
 internal sealed class RestlessHour
 {
-    private const double LongestSilence = 30;
     private const double LongestWayToBoard = 600;
     private const int FirstReplayLevel = 100_000;
 
@@ -59,7 +58,8 @@ internal sealed class RestlessHour
     {
         GivePresents();
         var player = new ThinkingPlayer(Game, random.Next());
-        var (begin, lastReaction, reaction) = (Seconds, Seconds, LookAround());
+        var begin = Seconds;
+        var patience = new Patience(Game);
         while (player.Board.Pops == 0)
         {
             player.Act();
@@ -68,13 +68,8 @@ internal sealed class RestlessHour
                 player = new(Game, random.Next());
             }
 
-            if (LookAround() is var now && now != reaction)
-            {
-                (lastReaction, reaction) = (Seconds, now);
-            }
-
-            Assert.True(Seconds - lastReaction < LongestSilence, $"Nothing reacts after {Seconds:0} s. {reaction}");
-            Assert.True(Seconds - begin < LongestWayToBoard, $"No way leads into a level after {Seconds:0} s. {reaction}");
+            patience.Watch(Seconds);
+            Assert.True(Seconds - begin < LongestWayToBoard, $"No way leads into a level after {Seconds:0} s. {patience}");
         }
     }
 
@@ -111,18 +106,5 @@ internal sealed class RestlessHour
     {
         Game.Runtime.Random.Seed(random.Next());
         Game.StepUntil(() => ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
-    }
-
-    /// <summary>Whatever changes when the game reacts.</summary>
-    private string LookAround()
-    {
-        var level = ServiceManager.HasService<GameService>() ? StartedGame.Get<GameService>() : null;
-        var popup = Spectator.TopPopup;
-        var speech = ServiceManager.HasService<DialogueInterfaceService>()
-            ? string.Concat(StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>().Select(label => label.Text))
-            : "";
-        var isInCutscene = ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
-        return $"{Game.SceneName} {popup?.GetType().Name} {popup?.State} {isInCutscene} {speech} {Camera.Main?.Node.Position} "
-            + $"{level?.HasStarted} {level?.Play.Board.Version} {level?.Play.State.Phase} {level?.GameOver}";
     }
 }

@@ -23,6 +23,11 @@ internal sealed class ThinkingPlayer
 
     public BoardPlayer Board { get; }
 
+    /// <summary>Goes on with the story, treats patients, and looks at what else there is, instead of hurrying from level to level.</summary>
+    public bool HasTime { get; init; }
+
+    private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
+
     private static bool IsInCutscene => ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
 
     /// <summary>Does the next sensible thing, if there is one, and lets some time go by.</summary>
@@ -62,7 +67,7 @@ internal sealed class ThinkingPlayer
         }
         else if (game.Runtime.Find<PlayButton>() is { Button: { IsActive: true, Interactable: true } play })
         {
-            game.Click(play);
+            game.Click(HasTime ? ChooseInClinic(play) : play);
         }
         else
         {
@@ -80,6 +85,17 @@ internal sealed class ThinkingPlayer
 
     private static Vector2 PlaceOf(Node node) => node is UiNode { Size: var size } control && size != Vector2.Zero ? control.WorldBounds.Center : node.Position;
 
+    private Component ChooseInClinic(Button play)
+    {
+        if (StartedGame.Get<TaskService>().CanPlayerAffordAnyCurrentTasks())
+        {
+            return game.Runtime.Find<QuestBoard>()!.Node.FindInChildren("tasks")!.Get<Button>()!;
+        }
+
+        var others = game.Runtime.Find<MainUIService>()!.Node.GetAllInChildren<Button>().FindAll(button => button.Interactable);
+        return random.Next(4) == 0 ? others[random.Next(others.Count)] : play;
+    }
+
     private void Answer(PopupBase popup)
     {
         if (!popup.IsOpen)
@@ -94,6 +110,16 @@ internal sealed class ThinkingPlayer
                 var buys = Board.DoesNotGiveUp;
                 Board.Note(buys ? "turns bought" : "turns declined");
                 Click(popup, buys ? "price" : "close");
+                break;
+            case TaskPopup { StarIsActive: true }:
+                game.Host.Step();
+                break;
+            case TaskPopup tasks when HasTime && tasks.Items.FirstOrDefault(item => item.Task.TaskCost <= Account.GetPlayerStars()) is { } task:
+                Board.Note("did a task");
+                game.Click(task.Node.GetAllInChildren<Button>().First());
+                break;
+            case AnimalTreatmentStartPopup when HasTime && FindMainChoice(popup) is { } treat:
+                game.Click(treat);
                 break;
             case AnimalTreatmentStartPopup:
                 // Patients wait: this player has come for a certain level.
@@ -122,10 +148,9 @@ internal sealed class ThinkingPlayer
     /// <summary>Does what most players do, or nothing but get rid of it.</summary>
     private void UseOrClose(PopupBase popup)
     {
-        var buttons = popup.Node.GetAllInChildren<Button>().FindAll(button => button.Interactable);
         var choice = random.Next(2) == 0
-            ? buttons.Find(button => button.Node.Get<PLButton>() is { IsMainChoice: true })
-            : buttons.Find(button => button.Node.Name == "close");
+            ? FindMainChoice(popup)
+            : popup.Node.GetAllInChildren<Button>().Find(button => button.Interactable && button.Node.Name == "close");
         if (choice != null)
         {
             game.Click(choice);
@@ -139,6 +164,9 @@ internal sealed class ThinkingPlayer
             spectator.Step();
         }
     }
+
+    private static Button? FindMainChoice(PopupBase popup) =>
+        popup.Node.GetAllInChildren<Button>().Find(button => button.Interactable && button.Node.Get<PLButton>() is { IsMainChoice: true });
 
     private void Click(PopupBase popup, string name) =>
         game.Click(popup.Node.GetAllInChildren<Button>().First(button => button.Node.Name == name || button.Node.Parent!.Name == name));

@@ -1,0 +1,38 @@
+using Pelorin.Gallery.Cutscenes;
+
+namespace Pelorin.Tests.LongPlay;
+
+/// <summary>Ends when the game has not reacted for too long to somebody who plays it sensibly.</summary>
+internal sealed class Patience(StartedGame game)
+{
+    private const double LongestSilence = 30;
+
+    private string lastSeen = "";
+    private double lastReaction;
+
+    /// <param name="now">In seconds.</param>
+    public void Watch(double now)
+    {
+        if (LookAround() is var seen && seen != lastSeen)
+        {
+            (lastReaction, lastSeen) = (now, seen);
+        }
+
+        Assert.True(now - lastReaction < LongestSilence, $"Nothing reacts after {now:0} s. {this}");
+    }
+
+    public override string ToString() => lastSeen;
+
+    /// <summary>Whatever changes when the game reacts.</summary>
+    private string LookAround()
+    {
+        var level = ServiceManager.HasService<GameService>() ? StartedGame.Get<GameService>() : null;
+        var popup = Spectator.TopPopup;
+        var speech = ServiceManager.HasService<DialogueInterfaceService>()
+            ? string.Concat(StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>().Select(label => label.Text))
+            : "";
+        var isInCutscene = ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
+        return $"{game.SceneName} {popup?.GetType().Name} {popup?.State} {isInCutscene} {speech} {Camera.Main?.Node.Position} "
+            + $"{level?.HasStarted} {level?.Play.Board.Version} {level?.Play.State.Phase} {level?.GameOver}";
+    }
+}
