@@ -1,9 +1,14 @@
+using System.Numerics;
+using Pelorin.BubbleMinigame;
+using Pelorin.BubbleMinigame.Rules;
 using Pelorin.UI;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Text;
+using Vostrel.Ui.DragAndDrop;
+using Vostrel.Ui.Lists;
 
 namespace Pelorin.Gallery;
 
@@ -25,7 +30,7 @@ internal sealed class WidgetWall
         screen.Spawn();
         wall = new UiNode("wall", screen).Stretch(30);
         wall.Add(new Image(Find("panels/popup")));
-        wall.Add(new VerticalGroup { Margins = new(50), Spacing = 34, Alignment = new(0.5f, 1) });
+        wall.Add(new VerticalGroup { Margins = new(50), Spacing = 24, Alignment = new(0.5f, 1) });
     }
 
     public static void Build(Runtime runtime)
@@ -37,23 +42,27 @@ internal sealed class WidgetWall
         wall.AddSliders();
         wall.AddFields();
         wall.AddList();
+        wall.AddSwipeList();
     }
 
     private void AddButtons()
     {
-        foreach (var color in Enum.GetValues<ButtonColor>())
+        var size = new Vector2(136, 104);
+        foreach (var pair in Enum.GetValues<ButtonColor>().Chunk(2))
         {
-            var row = AddRow(170);
-            var look = looks.Button(color);
-            look.Build(row, "normal", new(300, 160), "Play");
-            Press(look.Build(row, "pressed", new(300, 160), "Play"));
-            look.Build(row, "disabled", new(300, 160), "Play").Interactable = false;
+            var row = AddRow(size.Y);
+            foreach (var look in pair.Select(looks.Button))
+            {
+                look.Build(row, "normal", size, "Play");
+                Press(look.Build(row, "pressed", size, "Play"));
+                look.Build(row, "disabled", size, "Play").Interactable = false;
+            }
         }
     }
 
     private void AddIconButtons()
     {
-        var row = AddRow(180);
+        var row = AddRow(130);
         foreach (var look in new[] { looks.SquareButton(ButtonColor.Teal), looks.SquareButton(ButtonColor.Honey) })
         {
             AddIcon(look.Build(row, "normal", new(120, 130)), "gear");
@@ -103,7 +112,7 @@ internal sealed class WidgetWall
 
     private void AddList()
     {
-        var list = looks.Scroll.BuildList(wall, "list", new(860, 520), 12);
+        var list = looks.Scroll.BuildList(wall, "list", new(860, 590), 12);
         for (var i = 1; i <= 8; i++)
         {
             var row = new UiNode("row", list.Content) { Size = new(0, 90) };
@@ -112,6 +121,39 @@ internal sealed class WidgetWall
         }
 
         list.NormalizedPosition = new(0, 0.7f);
+    }
+
+    /// <summary>On its second page. Its cells can be dragged out.</summary>
+    private void AddSwipeList()
+    {
+        var row = AddRow(130);
+        var first = AddIcon(looks.SquareButton(ButtonColor.Teal).Build(row, "first", new(100, 110)), "arrow-left");
+        var left = AddIcon(looks.SquareButton(ButtonColor.Honey).Build(row, "left", new(100, 110)), "arrow-left");
+        var window = new UiNode("swipe list", row);
+        var content = new UiNode("cells", window).Stretch();
+        var list = window.Add(new EndlessSwipeList { Content = content, Cellsize = new(110), ItemsPerPage = 4, PagePadding = 30, SnapMode = SnapMode.Page, AutoSize = true });
+        var right = AddIcon(looks.SquareButton(ButtonColor.Honey).Build(row, "right", new(100, 110)), "arrow-right");
+        var last = AddIcon(looks.SquareButton(ButtonColor.Teal).Build(row, "last", new(100, 110)), "arrow-right");
+        for (var color = BubbleColor.Pink; color <= BubbleColor.Red; color++)
+        {
+            var bubble = PieceArt.Find(new(color, BubbleType.Normal));
+            var cell = new UiNode($"{color}", content) { Size = new(100) };
+            cell.Add(new Image(bubble));
+            cell.Add(new ScrollableDragDropItem { Scrollable = list, DragDropRoot = wall, Picture = () => bubble });
+        }
+
+        row.Add(new SwipeListController
+        {
+            SwipeList = list,
+            PageMarkers = new UiNode("dots", wall) { Size = new(400, 20) },
+            BtnPageFirst = first,
+            BtnPageLeft = left,
+            BtnPageRight = right,
+            BtnPageLast = last,
+            RemoveInactiveButtons = false,
+            RemoveInactiveMinMaxButtons = false,
+        });
+        list.GotoPage(1);
     }
 
     private UiNode AddRow(float height)

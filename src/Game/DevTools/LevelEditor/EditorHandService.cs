@@ -152,7 +152,7 @@ public sealed class EditorHandService : EditorPanel
         var window = new UiNode("window", Sheet).Stretch();
         window.Add<ClipArea>();
         window.Add<TapZone>();
-        var list = window.Add(new EndlessSwipeList { Content = new UiNode("pages", window).Stretch(), CellWidth = Sheet.Width, Endless = true });
+        var list = window.Add(new EndlessSwipeList { Content = new UiNode("pages", window).Stretch(), Cellsize = Sheet.Size, Endless = true });
         var markers = EditorLook.Place(Sheet, "markers", new(Sheet.Width / 2 - 100, 14), new(200, 30));
         Sheet.Add(new SwipeListController { SwipeList = list, PageMarkers = markers });
         return list;

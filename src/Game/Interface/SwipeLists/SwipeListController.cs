@@ -3,59 +3,100 @@ namespace Vostrel.Ui.Lists;
 /// <summary>Buttons and dots for the pages of a swipe list.</summary>
 public sealed class SwipeListController : Component, ILateUpdating
 {
-    private const float DotDistance = 34;
-
     private readonly List<Image> dots = [];
 
-    public required EndlessSwipeList SwipeList { get; init; }
+    public required EndlessSwipeList SwipeList { get; set; }
 
     /// <summary>The dots stand side by side about its middle.</summary>
-    public required UiNode PageMarkers { get; init; }
+    public UiNode? PageMarkers { get; init; }
+
+    public float DotDistance { get; init; } = 34;
+
+    public ScrollMode ScrollMode { get; init; }
+
+    public Button? BtnPageFirst { get; init; }
 
     public Button? BtnPageLeft { get; init; }
 
     public Button? BtnPageRight { get; init; }
 
-    public void OnMovePageFirst() => SwipeList.GotoPage(0);
+    public Button? BtnPageLast { get; init; }
 
-    public void OnMovePageLeft() => SwipeList.GotoPage(SwipeList.Page - 1);
+    /// <summary>Buttons that lead nowhere disappear.</summary>
+    public bool RemoveInactiveButtons { get; init; } = true;
 
-    public void OnMovePageRight() => SwipeList.GotoPage(SwipeList.Page + 1);
+    public bool RemoveInactiveMinMaxButtons { get; init; } = true;
 
-    public void OnMovePageLast() => SwipeList.GotoPage(SwipeList.PageCount - 1);
+    public void OnMovePageFirst() => Goto(0);
+
+    public void OnMovePageLeft() => Goto(Current - 1);
+
+    public void OnMovePageRight() => Goto(Current + 1);
+
+    public void OnMovePageLast() => Goto(Last);
 
     public void LateUpdate()
     {
-        if (dots.Count != SwipeList.PageCount)
+        ShowDots();
+        if (!SwipeList.Endless)
         {
-            RebuildDots();
+            Show(BtnPageFirst, Current > 0, RemoveInactiveMinMaxButtons);
+            Show(BtnPageLeft, Current > 0, RemoveInactiveButtons);
+            Show(BtnPageRight, Current < Last, RemoveInactiveButtons);
+            Show(BtnPageLast, Current < Last, RemoveInactiveMinMaxButtons);
+        }
+    }
+
+    protected override void Created()
+    {
+        BtnPageFirst?.Clicked += OnMovePageFirst;
+        BtnPageLeft?.Clicked += OnMovePageLeft;
+        BtnPageRight?.Clicked += OnMovePageRight;
+        BtnPageLast?.Clicked += OnMovePageLast;
+    }
+
+    private int Current => ScrollMode == ScrollMode.Item ? SwipeList.Item : SwipeList.Page;
+
+    private int Last => ScrollMode == ScrollMode.Item ? SwipeList.ItemCount - SwipeList.ItemsPerPage : SwipeList.PageCount - 1;
+
+    private static void Show(Button? button, bool leadsOn, bool disappears)
+    {
+        button?.Interactable = leadsOn;
+        button?.Node.Active = leadsOn || !disappears;
+    }
+
+    private void Goto(int place)
+    {
+        if (ScrollMode == ScrollMode.Item)
+        {
+            SwipeList.GotoItem(place);
+        }
+        else
+        {
+            SwipeList.GotoPage(place);
+        }
+    }
+
+    private void ShowDots()
+    {
+        if (PageMarkers != null && dots.Count != SwipeList.PageCount)
+        {
+            RebuildDots(PageMarkers);
         }
 
         for (var i = 0; i < dots.Count; i++)
         {
             dots[i].Color = i == SwipeList.Page ? Looks.Accent : Color.FromHex("#D9B98C");
         }
-
-        if (!SwipeList.Endless)
-        {
-            BtnPageLeft?.Interactable = SwipeList.Page > 0;
-            BtnPageRight?.Interactable = SwipeList.Page < SwipeList.PageCount - 1;
-        }
     }
 
-    protected override void Created()
+    private void RebuildDots(UiNode markers)
     {
-        BtnPageLeft?.Clicked += OnMovePageLeft;
-        BtnPageRight?.Clicked += OnMovePageRight;
-    }
-
-    private void RebuildDots()
-    {
-        PageMarkers.DestroyChildren();
+        markers.DestroyChildren();
         dots.Clear();
         for (var i = 0; i < SwipeList.PageCount; i++)
         {
-            var dot = PageMarkers.Place("dot", (i - (SwipeList.PageCount - 1) / 2f) * DotDistance, 0, 18, 18);
+            var dot = markers.Place("dot", (i - (SwipeList.PageCount - 1) / 2f) * DotDistance, 0, 18, 18);
             dots.Add(dot.Add(new Image(Art.Find("interface/controls/knob"))));
         }
     }

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Vostrel.Ui.Lists;
+
+namespace Pelorin.Tests.Ui;
+
+public sealed class SwipeListTests
+{
+    private const float Cell = 100;
+    private readonly HeadlessHost host = new();
+
+    /// <summary>Five cells to a page. It glides on for a while after the swipe.</summary>
+    [Theory]
+    [InlineData(SnapMode.Page, false, 12, 0, "0 1 2 3 4")]
+    [InlineData(SnapMode.Page, false, 12, -260, "5 6 7 8 9")]
+    [InlineData(SnapMode.Page, false, 12, 400, "0 1 2 3 4")]
+    [InlineData(SnapMode.Item, false, 12, -210, "3 4 5 6 7")]
+    [InlineData(SnapMode.Item, false, 6, -400, "1 2 3 4 5")]
+    [InlineData(SnapMode.Item, true, 12, 110, "0 1 2 10 11")]
+    [InlineData(SnapMode.Item, true, 4, 200, "0 1 2 3")]
+    public void A_swipe_ends_on_whole_cells_or_pages(SnapMode mode, bool endless, int count, float way, string expected)
+    {
+        var list = Build(mode, endless, count);
+        var middle = host.Runtime.Screen.Size / 2;
+        host.Drag(middle, middle + new Vector2(way, 0), frames: 30);
+        host.Release(middle + new Vector2(way, 0));
+        host.StepSeconds(4);
+        Assert.Equal((expected, false), (Shown(list), list.IsScrolling));
+    }
+
+    [Fact]
+    public void Buttons_lead_to_the_ends_past_the_gaps_between_pages()
+    {
+        var list = Build(SnapMode.Page, endless: false, count: 12, padding: 30);
+        var (first, last) = (new UiNode("first").Add(new Button()), new UiNode("last").Add(new Button()));
+        var controller = list.Node.Add(new SwipeListController { SwipeList = list, BtnPageFirst = first, BtnPageLast = last });
+        var arrivals = 0;
+        list.EventAutoScrollFinished += () => arrivals++;
+        host.Step();
+        Assert.Equal((500, false, true), (list.Width, first.Node.Active, last.Node.Active));
+
+        controller.OnMovePageLast();
+        host.StepSeconds(4);
+        Assert.Equal(("10 11", 2, 1, true, false), (Shown(list), list.Page, arrivals, first.Node.Active, last.Node.Active));
+        Assert.Equal(-200, ((UiNode)list.Content.Children[10]).AnchoredPosition.X, tolerance: 0.1f);
+    }
+
+    private static string Shown(EndlessSwipeList list) =>
+        string.Join(' ', list.Content.Children.Where(cell => cell.Active).Select(cell => cell.Name));
+
+    private EndlessSwipeList Build(SnapMode mode, bool endless, int count, float padding = 0)
+    {
+        var canvas = new UiNode("canvas");
+        canvas.Add<ScreenCanvas>();
+        canvas.Spawn();
+        var window = new UiNode("window", canvas);
+        window.Add<TapZone>();
+        var content = new UiNode("cells", window).Stretch();
+        for (var i = 0; i < count; i++)
+        {
+            new UiNode($"{i}", content).Size = new(Cell);
+        }
+
+        var list = window.Add(new EndlessSwipeList
+        {
+            Content = content, Cellsize = new(Cell), SnapMode = mode, Endless = endless, PagePadding = padding, AutoSize = true,
+        });
+        host.Step(2);
+        return list;
+    }
+}
