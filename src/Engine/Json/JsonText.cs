@@ -20,6 +20,9 @@ public static class JsonText
     public static T? Read<T>(ReadOnlySpan<byte> utf8, JsonRules rules = JsonRules.None) =>
         JsonSerializer.Deserialize<T>(utf8, JsonSettings.For(rules));
 
+    public static T? Read<T>(Stream utf8, JsonRules rules = JsonRules.None) =>
+        JsonSerializer.Deserialize<T>(utf8, JsonSettings.For(rules));
+
     /// <summary>Reads into an object that exists; members that the text doesn't name keep their values.</summary>
     public static void Fill<T>(T target, string text, JsonRules rules = JsonRules.None) where T : class =>
         JsonFill.Into(target, () => Read<T>(text, rules));

@@ -146,6 +146,39 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void SheetsOfTheRunningGameAreWrittenAsTheyAreAndReadAgain()
+    {
+        var folder = machine.Data.PathOf("written");
+        machine.Start();
+        var configs = ServiceManager.GetService<ConfigWrapper>();
+        var refused = new List<ConfigWritingHandlerArgs>();
+        configs.ConfigWritingHandler += refused.Add;
+        configs.SaveConfig(Path.Combine(folder, "GameConstants"), ConfigIds.GameConstantTemplate);
+        configs.SaveConfig(Path.Combine(folder, "Sheet"), ConfigService.EverySheet);
+        configs.SaveConfig(Path.Combine(folder, "None"), 999);
+        Assert.Equal(GameSheet.All.Count + 1, Directory.GetFiles(folder).Length);
+        Assert.Equal(new(999, WritingConfigFailReasons.ConfigIdInvalid), Assert.Single(refused));
+
+        machine.UseServer("", $", \"AlternativeConfigs\": {JsonText.Write(folder)}");
+        machine.Start();
+        Assert.Equal(7, Lives);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("secret")]
+    public void LargeSheetsAreReadFromTheDiskLetterByLetter(string mask)
+    {
+        const string Name = "Zoë naïve Łódź 🐶";
+        machine.UseServer(more: $", \"Mask\": \"{mask}\"");
+        machine.Server.Sheets["Coworkers"] = $$"""[{"Id":42,"Name":"{{Name}}","Age":30},{"Id":43,"Age":{{new string(' ', 9000)}}31}]""";
+        machine.Start();
+        var configs = ServiceManager.GetService<ConfigWrapper>();
+        configs.LoadStreamedConfigFile<Coworker>("Coworkers", 500);
+        Assert.Equal([(Name, 30), ("", 31)], configs.GetSheet<Coworker>(500)!.ConfigItems.Select(coworker => (coworker.Name, coworker.Age)));
+    }
+
+    [Fact]
     public void RealServersAreAskedOverHttp()
     {
         using var server = new LocalWebServer(machine.Server.Answer);
@@ -154,6 +187,11 @@ public sealed class DownloadTests : IDisposable
         machine.Start(transport);
         Assert.Equal(7, Lives);
         Assert.Equal("From afar", LocaUtilities.GetTranslation("txt_loading"));
+    }
+
+    private sealed class Coworker : ConfigItem
+    {
+        public int Age { get; set; }
     }
 
     private void SendLives(int lives) => machine.Server.Sheets["GameConstants"] = $$"""[{"Id":1,"Name":null,"StartPlayerLifes":{{lives}},"Unknown":1}]""";

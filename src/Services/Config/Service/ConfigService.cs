@@ -75,7 +75,37 @@ public abstract partial class ConfigService : ModuleService<ConfigModule>, IInit
             return;
         }
 
-        sheets[sheetId] = sheet;
+        Keep(sheet);
+    }
+
+    /// <summary>The same for a large one: where it comes from the player's disk, its text is never in memory.</summary>
+    public void LoadStreamedConfigFile<T>(string name, int sheetId, bool needsRows = false) where T : ConfigItem
+    {
+        try
+        {
+            using var newer = alternatives is null ? Module.OpenSheet(name) : null;
+            if (newer is not null)
+            {
+                Keep(ToSheet(JsonText.Read<List<T?>>(newer), name, sheetId, needsRows));
+                return;
+            }
+        }
+        catch (Exception exception) when (exception is JsonException or ArgumentException or IOException)
+        {
+            ServiceLogger.Log(this, $"stream reading for sheet {sheetId} failed: {exception.Message}", ServiceLogger.LogTypes.Error);
+        }
+
+        LoadConfigFile<T>(name, sheetId, needsRows);
+    }
+
+    private static ConfigSheet<T> ToSheet<T>(List<T?>? rows, string name, int sheetId, bool needsRows) where T : ConfigItem =>
+        rows is null || rows.Contains(null) || (needsRows && rows.Count == 0)
+            ? throw new JsonException("There are rows missing.")
+            : new(sheetId, rows!) { Name = name };
+
+    private void Keep<T>(ConfigSheet<T> sheet) where T : ConfigItem
+    {
+        sheets[sheet.Id] = sheet;
         ConfigCache<T>.Current.AddSheet(sheet);
     }
 
@@ -89,9 +119,7 @@ public abstract partial class ConfigService : ModuleService<ConfigModule>, IInit
         try
         {
             var rows = text.StartsWith('{') ? JsonText.Read<WholeSheet<T>>(text)?.ConfigItems : JsonText.Read<List<T?>>(text);
-            return rows is null || rows.Contains(null) || (needsRows && rows.Count == 0)
-                ? throw new JsonException("There are rows missing.")
-                : new(sheetId, rows!) { Name = name };
+            return ToSheet(rows, name, sheetId, needsRows);
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException)
         {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vostrel.Modules.Configuration;
 
 /// <summary>Makes the sheets on the player's disk hard to read and to change by hand. Done twice, the text is back.</summary>
@@ -13,5 +15,18 @@ internal sealed class ConfigMask(string key)
     });
 
     /// <summary>Sheets that were stored without a mask stay as they are.</summary>
-    public string Remove(string text) => text is ['[' or '{', ..] ? text : Apply(text);
+    public string Remove(string text) => IsPlain(text.FirstOrDefault()) ? text : Apply(text);
+
+    /// <summary>The same while the file is read. What comes out is UTF-8 again.</summary>
+    public Stream Remove(Stream file)
+    {
+        var first = (char)file.ReadByte();
+        file.Position = 0;
+        return key.Length == 0 || IsPlain(first)
+            ? file
+            : Encoding.CreateTranscodingStream(
+                new UnmaskingStream(Encoding.CreateTranscodingStream(file, Encoding.UTF8, Encoding.Unicode), key), Encoding.Unicode, Encoding.UTF8);
+    }
+
+    private static bool IsPlain(char first) => first is '[' or '{';
 }

@@ -34,6 +34,20 @@ internal sealed class SheetFolder(DataFolder files, ConfigMask mask)
 
     public string? Read(string sheet) => files.ReadText(PathOf(sheet.ToLowerInvariant())) is { } text ? mask.Remove(text) : null;
 
+    /// <summary>None where there is no such file, or nobody may read it.</summary>
+    public Stream? Open(string sheet)
+    {
+        try
+        {
+            return mask.Remove(File.OpenRead(files.PathOf(PathOf(sheet.ToLowerInvariant()))));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The sheet \"{sheet}\" can't be opened: {exception.Message}");
+            return null;
+        }
+    }
+
     private static string PathOf(string name) => $"{Folder}/{name}";
 
     // What a server sends must not lead to other files.
