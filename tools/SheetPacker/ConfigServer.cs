@@ -1,58 +1,81 @@
 using System.Net.Http.Json;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using Vostrel.Modules.Configuration;
 
 namespace Pelorin.SheetPacker;
 
 /// <summary>The server that hands sheets out to players, as the section "Config" of the settings names it.</summary>
-internal sealed class ConfigServer
+internal sealed class ConfigServer : IDisposable
 {
     private readonly HttpClient client = new();
+    private readonly string projects;
     private readonly string project;
 
-    public ConfigServer(string settingsFile)
+    private ConfigServer(ConfigSettings settings)
     {
-        using var settings = JsonDocument.Parse(File.ReadAllText(settingsFile), new() { CommentHandling = JsonCommentHandling.Skip });
-        var section = settings.RootElement.GetProperty("Config").Deserialize<Vostrel.Modules.Configuration.ConfigSettings>()!;
-        if (section.Url.Length == 0)
-        {
-            throw new InvalidOperationException("The settings name no server.");
-        }
-
-        project = $"{section.Url}/api/project";
+        projects = $"{settings.Url}/api/project";
+        project = $"{projects}/{settings.ApiKey}";
         client.DefaultRequestHeaders.ExpectContinue = false;
-        client.DefaultRequestHeaders.Add("apikey", section.ApiKey);
-        Versions = $"{project}/{section.ApiKey}";
+        client.DefaultRequestHeaders.Add("apikey", settings.ApiKey);
     }
 
-    private string Versions { get; }
+    /// <summary>Says in one line what goes wrong on the way.</summary>
+    /// <returns>What the program ends with.</returns>
+    public static async Task<int> Ask(string settingsFile, Func<ConfigServer, Task<bool>> question)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(File.ReadAllText(settingsFile), new() { CommentHandling = JsonCommentHandling.Skip });
+            var settings = file.RootElement.GetProperty("Config").Deserialize<ConfigSettings>()!;
+            if (settings.Url.Length == 0)
+            {
+                Console.Error.WriteLine($"{settingsFile} names no server: \"Url\" in \"Config\".");
+                return 1;
+            }
+
+            using var server = new ConfigServer(settings);
+            return await question(server) ? 0 : 1;
+        }
+        catch (Exception exception) when (exception is HttpRequestException or TaskCanceledException or JsonException or IOException)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 1;
+        }
+    }
 
     /// <summary>Writes the sheets that the game knows; names from outside are no paths.</summary>
-    public async Task<int> Fetch(string release, string folder)
+    public async Task<bool> Fetch(string release, string folder)
     {
-        var versions = await client.GetFromJsonAsync<VersionMeta[]>($"{Versions}/versions/{release}") ?? [];
+        var versions = await client.GetFromJsonAsync<VersionMeta[]>($"{project}/versions/{release}") ?? [];
         if (versions.MaxBy(version => version.Weight) is not { } newest)
         {
             Console.Error.WriteLine($"The server has no sheets for {release}.");
-            return 1;
+            return false;
         }
 
-        using var reply = JsonDocument.Parse(await client.GetStringAsync($"{Versions}/config/{newest.Version}/structured"));
+        var reply = await client.GetFromJsonAsync<ConfigServerResponse>($"{project}/config/{newest.Version}/structured");
         Directory.CreateDirectory(folder);
-        foreach (var sheet in reply.RootElement.GetProperty("configs").EnumerateArray())
+        foreach (var sheet in reply?.Configs ?? [])
         {
-            if (GameSheet.All.FirstOrDefault(known => known.Name == sheet.GetProperty("Name").GetString()) is { } found)
+            if (GameSheet.All.FirstOrDefault(known => known.Name == sheet?.Name) is { } found)
             {
-                File.WriteAllText(Path.Combine(folder, $"{found.Name}.json"), sheet.GetProperty("Content").GetString());
-                Console.WriteLine(found.Name);
+                File.WriteAllText(Path.Combine(folder, $"{found.Name}.json"), sheet!.Content);
+                Console.WriteLine($"{found.Name} {newest.Version}");
             }
         }
 
-        return 0;
+        return true;
+    }
+
+    public async Task<bool> Show(string version, string sheet)
+    {
+        Console.WriteLine(await client.GetStringAsync($"{project}/config/{Uri.EscapeDataString(sheet)}/{version}"));
+        return true;
     }
 
     /// <summary>All letters beyond ASCII are escaped, since the server takes no others.</summary>
-    public async Task<int> Send(string release, string file)
+    public async Task<bool> Send(string release, string file)
     {
         using var sheet = JsonDocument.Parse(File.ReadAllText(file), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         using var form = new FormUrlEncodedContent(new Dictionary<string, string>
@@ -61,8 +84,10 @@ internal sealed class ConfigServer
             ["data"] = JsonSerializer.Serialize(sheet, new JsonSerializerOptions { Encoder = JavaScriptEncoder.Default }),
             ["versionNumber"] = release,
         });
-        using var reply = await client.PostAsync($"{project}/config/import/json", form);
+        using var reply = await client.PostAsync($"{projects}/config/import/json", form);
         Console.WriteLine(await reply.Content.ReadAsStringAsync());
-        return reply.IsSuccessStatusCode ? 0 : 1;
+        return reply.IsSuccessStatusCode;
     }
+
+    public void Dispose() => client.Dispose();
 }

@@ -1,15 +1,15 @@
 using Pelorin.TextPacker;
 
-if (args is ["fetch", var settings, var version, var folder])
+if (args is ["fetch", var settings, var release, var folder])
 {
-    return await TextServer.Fetch(settings, version, folder);
+    return await TextServer.Fetch(settings, release, folder);
 }
 
 if (args is not ["bake", var source, var output, var cache])
 {
     Console.Error.WriteLine("""
         usage: TextPacker bake TEXTS OUTPUT CACHE   packs the texts of each language into one file, with those that other tools have left in folders beside CACHE
-               TextPacker fetch SETTINGS.json VERSION FOLDER   gets texts that are missing, in the language that the folder is named by
+               TextPacker fetch SETTINGS.json 1.4 FOLDER   gets the newest texts of a release that are missing, in the language that the folder is named by
         """);
     return 2;
 }
