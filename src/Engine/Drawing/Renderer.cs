@@ -94,12 +94,7 @@ public sealed class Renderer
         }
 
         cutter.Finish();
-        if (world != null)
-        {
-            painter.ToPixels = world.Value.ToPixels(height);
-            DebugLines.Draw(painter);
-        }
-
+        DebugLines.Draw(painter, world, height);
         painter.End();
         sight.FinishFrame();
     }

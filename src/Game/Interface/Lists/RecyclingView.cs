@@ -130,7 +130,19 @@ public abstract class RecyclingView : Component
         var window = Viewport.Rectangle;
         var seen = Rectangle.Between(
             Content.ToLocal(Viewport.ToWorldPoint(window.Min)), Content.ToLocal(Viewport.ToWorldPoint(window.Max)));
-        return whole.GetOverlap(seen) is { } part ? part with { Min = part.Min - new Vector2(whole.Min.X, whole.Max.Y) } : default;
+        var view = whole.GetOverlap(seen) is { } part ? part with { Min = part.Min - new Vector2(whole.Min.X, whole.Max.Y) } : default;
+        Outline(view, new(1, 0, 1));
+        return view;
+    }
+
+    /// <summary>Lets developers see for a frame what is looked at.</summary>
+    private void Outline(Rectangle area, Color color)
+    {
+        if (Runtime.Renderer.DebugLines is { AreShown: true } lines)
+        {
+            var corner = new Vector2(Content.Rectangle.Min.X, Content.Rectangle.Max.Y);
+            lines.Add(area with { Min = area.Min + corner }, Content.ToWorld, color, canvas: Node.GetInAncestors<Canvas>());
+        }
     }
 
     private Rectangle AreaOf(int index) => LayoutController!.GetElementArea(Data[index]!, Data, index);
@@ -138,7 +150,9 @@ public abstract class RecyclingView : Component
     private bool TryShowElement(Rectangle view, int index)
     {
         var area = AreaOf(index);
-        if (!area.Overlaps(view))
+        var isSeen = area.Overlaps(view);
+        Outline(area, isSeen ? new(0, 1, 0) : new(1, 0, 0));
+        if (!isSeen)
         {
             return false;
         }
