@@ -107,6 +107,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     public void TryOpenPopup()
     {
         if (!FirstPaymentBonusValid()
+            && Payment.IsWorking
             && !Account.FirstPaymentPopupOpened
             && !Cutscenes.ListRunning
             && !ServiceManager.GetService<TutorialService>().TutorialRunning

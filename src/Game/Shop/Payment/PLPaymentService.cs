@@ -71,6 +71,12 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
 
     protected override void OnPaymentError(string message)
     {
+        if (GetPaymentPackages() is { Count: 0 })
+        {
+            // A server that sells nothing has told so in the log. The game is whole without offers.
+            return;
+        }
+
         Log.Error($"OnPaymentError: {message}");
 
         // A store that doesn't open is asked again and again. Players hear of it once.
