@@ -61,10 +61,13 @@ public sealed class PresentLookTests
         stage.Look("challenge-won");
     }
 
-    [Fact]
-    public void ChallengeLost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ChallengeLost(bool wasExtended)
     {
+        StartedGame.Get<PlayerAccountService>().SetStoryChallengeProgress(new() { StoryChallengeId = 1, ExtensionBought = wasExtended });
         stage.Popups.OpenPopup<StoryChallengeLostPopup>();
-        stage.Look("challenge-lost");
+        stage.Look(wasExtended ? "challenge-lost-again" : "challenge-lost");
     }
 }

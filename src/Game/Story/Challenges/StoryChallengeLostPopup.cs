@@ -1,12 +1,13 @@
 namespace Pelorin.UI.Popups;
 
-/// <summary>Time is up. The player can buy more of it; closing the popup in any other way ends the challenge.</summary>
+/// <summary>Time is up. The player can buy more of it, once; closing the popup in any other way ends the challenge.</summary>
 public sealed class StoryChallengeLostPopup : PopupBase
 {
     private Label headerText = null!;
     private Label contentText = null!;
     private Label extendText = null!;
     private PriceButton extendButton = null!;
+    private PLButton endButton = null!;
     private int cost;
     private bool boughtExtension;
 
@@ -26,7 +27,9 @@ public sealed class StoryChallengeLostPopup : PopupBase
         contentText = frame.AddText();
         extendText = frame.AddText(48, FontWeight.ExtraBold);
         extendText.Style = extendText.Style with { Color = Looks.Accent };
-        extendButton = new(frame.AddMainRow(), ButtonColor.Green, ExtendButtonClicked, PopupSection.MainButtonSize);
+        var row = frame.AddMainRow();
+        extendButton = new(row, ButtonColor.Green, ExtendButtonClicked, PopupSection.MainButtonSize);
+        endButton = row.AddButton(ButtonColor.Green, OnClickClose, PopupSection.MainButtonSize);
     }
 
     protected override void OnBeforeOpen()
@@ -34,8 +37,12 @@ public sealed class StoryChallengeLostPopup : PopupBase
         var constants = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
         cost = constants.StoryChallengeExtensionCost;
         boughtExtension = false;
+        var wasExtended = ServiceManager.GetService<PlayerAccountService>().GetStoryChallengeprogress().ExtensionBought;
         headerText.Text = LocaUtilities.GetTranslation("popup_storychallenge_lost_header");
-        contentText.Text = LocaUtilities.GetTranslation("popup_storychallenge_lost_content");
+        contentText.Text = LocaUtilities.GetTranslation(wasExtended ? "popup_storychallenge_lost_again" : "popup_storychallenge_lost_content");
+        endButton.Text = LocaUtilities.GetTranslation("popup_storychallenge_lost_end");
+        extendText.Node.Active = extendButton.Node.Active = !wasExtended;
+        endButton.Node.Active = wasExtended;
         extendText.Text = LocaUtilities.GetTranslationFormated("popup_storychallenge_lost_extend", constants.StoryChallengeExtension);
         extendButton.Show(CurrencyType.Diamonds, cost);
     }
