@@ -78,6 +78,21 @@ public sealed class PresentFaultTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    /// <summary>Each day of the calendar brings one present, however often the clock shows it.</summary>
+    [Fact]
+    public void NobodyGetsRichByTurningTheClock()
+    {
+        player.Start();
+        player.Play();
+        Assert.Equal([1, 1, 0, 0, 1, 0], new[] { 0, 365, 0, 365, 366, 0 }.Select(CountPresents));
+
+        int CountPresents(int daysAhead)
+        {
+            player.Clock.Error = TimeSpan.FromDays(daysAhead);
+            return player.Arrive().Count(popup => popup == typeof(DailyLoginBonusPopup));
+        }
+    }
+
     [Theory]
     [InlineData(21)]
     [InlineData(365)]

@@ -8,6 +8,11 @@ public static class DailyLoginAccount
 
         public void SetDailyLoginDates(List<DateTime> dates) => account.GenericSet("DailyLoginDates", dates, save: false);
 
+        /// <summary>Days to come that have had their present already, by a clock that was ahead.</summary>
+        public List<DateTime> GetDailyLoginDatesAhead() => account.GenericGet<List<DateTime>>("DailyLoginDatesAhead", []);
+
+        public void SetDailyLoginDatesAhead(List<DateTime> dates) => account.GenericSet("DailyLoginDatesAhead", dates, save: false);
+
         public bool GetDailyLoginWasNeverRewarded() => account.GenericGet("DailyLoginWasNeverRewarded", true);
 
         public void SetDailyLoginWasNeverRewarded(bool neverRewarded) =>

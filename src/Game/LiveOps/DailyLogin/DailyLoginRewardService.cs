@@ -42,15 +42,18 @@ public sealed class DailyLoginRewardService : Component, IService
         var now = ServiceManager.GetService<TimeService>().UtcNow;
         var saved = Account.GetDailyLoginWasNeverRewarded() ? [] : Account.GetDailyLoginDates();
         var days = DailyLoginRun.Mend(saved, now);
-        if (DailyLoginRun.AddToday(days, now, Days.Count) is { } run)
+        if (!days.SequenceEqual(saved))
         {
-            Pay(run);
-            GiveDailyRewardForDayInRow(run.Count);
-        }
-        else if (!days.SequenceEqual(saved))
-        {
+            Account.SetDailyLoginDatesAhead(DailyLoginRun.FindAhead(saved, Account.GetDailyLoginDatesAhead(), now));
             Account.SetDailyLoginDates(days);
             Account.Save();
+        }
+        else if (DailyLoginRun.AddToday(days, now, Days.Count) is { } run
+            && GetPackageIdentifier(run.Count - 1) is { } package
+            && !Account.GetDailyLoginDatesAhead().Contains(now.Date))
+        {
+            Pay(run, package);
+            GiveDailyRewardForDayInRow(run.Count);
         }
     }
 
@@ -58,15 +61,15 @@ public sealed class DailyLoginRewardService : Component, IService
         .EnqueuePopup<DailyLoginBonusPopup, DailyLoginBonusPopupData>(new(numberOfConcurrentDays));
 
     /// <param name="day">Counted from 0.</param>
-    public string GetPackageIdentifier(int day) => Days.First(row => row.Day == day).RewardIdentifier;
+    public string? GetPackageIdentifier(int day) => Days.FirstOrDefault(row => row.Day == day)?.RewardIdentifier;
 
-    public RewardsWithCost? GetRewardsForDay(int day) => Rewards.GetRewardsWithCost(GetPackageIdentifier(day));
+    public RewardsWithCost? GetRewardsForDay(int day) => GetPackageIdentifier(day) is { } package ? Rewards.GetRewardsWithCost(package) : null;
 
-    private void Pay(List<DateTime> run) => Account.SaveTogether(() =>
+    private static void Pay(List<DateTime> run, string package) => Account.SaveTogether(() =>
     {
         Account.SetDailyLoginWasNeverRewarded(false);
         Account.SetDailyLoginDates(run);
-        Rewards.PayOutNoPopup(GetPackageIdentifier(run.Count - 1), RewardPopupSource.DailyLogin);
+        Rewards.PayOutNoPopup(package, RewardPopupSource.DailyLogin);
         Account.Save();
     });
 }

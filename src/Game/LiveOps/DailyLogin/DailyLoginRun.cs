@@ -7,6 +7,10 @@ public static class DailyLoginRun
     public static List<DateTime> Mend(IEnumerable<DateTime> days, DateTime now) =>
         [.. days.Select(day => SavedMoment.Mend(day, now).Date).Distinct()];
 
+    /// <summary>Those that <see cref="Mend"/> takes for today, and others that still lie ahead. None of them brings a second present.</summary>
+    public static List<DateTime> FindAhead(IEnumerable<DateTime> days, IEnumerable<DateTime> knownAhead, DateTime now) =>
+        [.. days.Where(day => SavedMoment.Mend(day, now) != day).Union(knownAhead.Where(day => day >= now.Date))];
+
     /// <summary>The run with today as its last day, or none where today brings nothing.</summary>
     /// <param name="days">Those that have brought something in this run.</param>
     /// <param name="now">Which day it is.</param>
