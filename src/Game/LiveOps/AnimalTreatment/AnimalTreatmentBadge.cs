@@ -30,7 +30,7 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
 
     protected override void Clicked()
     {
-        if (Account.IsAnimalTreatmentInProgress())
+        if (Treatments.IsTreating)
         {
             Treatments.OpenStartPopup();
         }
@@ -51,7 +51,7 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
         IsShown = Treatments.IsUnlocked() || Treatments.IsUnlockedButOnlyTeaser();
         Progress = null;
         HasGift = false;
-        if (Account.IsAnimalTreatmentInProgress())
+        if (Treatments.IsTreating)
         {
             var progress = Treatments.GetProgressCurrentStep();
             Picture.Sprite = PatientArt.FindRound(Account.GetAnimalTreatmentProgress().AnimalTreatmentId);

@@ -7,16 +7,12 @@ public sealed partial class AnimalTreatmentService
 
     public TimeSpan RemainingUnlockTime => GetRemainingUnlockWaitTime();
 
-    /// <summary>The animal that is treated now.</summary>
-    private Treatment? Current =>
-        Account.GetAnimalTreatmentProgress() is var progress && animalTreatments.TryGetValue(progress.AnimalTreatmentId, out var row)
-            ? new(row, progress)
-            : null;
+    public bool IsTreating => Current != null;
 
-    public bool IsUnlocked() => HasWonUnlockLevel() && Account.GetAnimalTreatmentUnlocked();
+    public bool IsUnlocked() => HasPatients && HasWonUnlockLevel() && Account.GetAnimalTreatmentUnlocked();
 
     /// <summary>The first patient is on its way.</summary>
-    public bool IsUnlockedButOnlyTeaser() => HasWonUnlockLevel() && !Account.GetAnimalTreatmentUnlocked();
+    public bool IsUnlockedButOnlyTeaser() => HasPatients && HasWonUnlockLevel() && !Account.GetAnimalTreatmentUnlocked();
 
     /// <summary>Below zero when the first patient should have come already.</summary>
     public TimeSpan GetRemainingUnlockWaitTime()

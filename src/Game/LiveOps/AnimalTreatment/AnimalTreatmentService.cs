@@ -39,6 +39,12 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
 
     private static int ExtensionDays => Constants.AnimalTreatmentExtension;
 
+    /// <summary>The animal that is treated now. One without a row waits until that is back.</summary>
+    private Treatment? Current =>
+        Account.GetAnimalTreatmentProgress() is var progress && animalTreatments.TryGetValue(progress.AnimalTreatmentId, out var row)
+            ? new(row, progress)
+            : null;
+
     /// <summary>Without a first patient there is none.</summary>
     private bool HasPatients => animalTreatments.ContainsKey(FirstPatient);
 
@@ -82,11 +88,6 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         if (!HasPatients)
         {
             Log.Error("No animals are treated: the first one is missing.");
-        }
-
-        if (!animalTreatments.ContainsKey(Account.GetAnimalTreatmentProgress().AnimalTreatmentId) && Account.IsAnimalTreatmentInProgress())
-        {
-            Account.SetAnimalTreatmentProgress(Account.GetStandardAnimalTreatmentProgress());
         }
 
         maxLength = GetCooldown() - ExtensionDays;

@@ -24,8 +24,7 @@ public static class SeasonCalendar
     public static SeasonpassTemplate? Find(IReadOnlyList<SeasonpassTemplate> seasons, string name, DateTime start) =>
         seasons.FirstOrDefault(season => season.Name == name && season.Start == start);
 
-    /// <summary>One that has gone from the sheet is over, too.</summary>
-    public static bool IsOver(SeasonpassTemplate? season, DateTime now) => season == null || now >= season.End;
+    public static bool IsOver(SeasonpassTemplate season, DateTime now) => now >= season.End;
 
     /// <summary>The clock must have been ahead when the player began it.</summary>
     public static bool WasBegunTooEarly(SeasonpassTemplate season, DateTime now) => season.Start - now > Patience;

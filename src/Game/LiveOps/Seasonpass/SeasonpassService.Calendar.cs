@@ -15,17 +15,21 @@ public sealed partial class SeasonpassService
         && !Popups.HasOpenOrPendingPopups()
         && ServiceManager.GetService<MainUIService>().QuestBoard?.MovingStarSequenceIsActive != true;
 
-    /// <summary>The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock.</summary>
+    /// <summary>
+    /// The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock or has gone from
+    /// the sheet.
+    /// </summary>
     private bool MustLeave => saved.ActivePass != null
-        && (SeasonCalendar.IsOver(season, Now) || SeasonCalendar.WasBegunTooEarly(season!, Now) && GetCurrentSeason() != null);
+        && (season != null && SeasonCalendar.IsOver(season, Now)
+            || (season == null || SeasonCalendar.WasBegunTooEarly(season, Now)) && GetCurrentSeason() != null);
 
-    /// <summary>Answers whether the player is in a season now.</summary>
+    /// <summary>Answers whether the player is in a season now. One that has gone from the sheet may come back.</summary>
     public bool CheckForNewSeason()
     {
         if (saved.ActivePass != null)
         {
             ServiceLogger.Log(this, "Attempted to check for new season while a season was still active.", ServiceLogger.LogTypes.Warning);
-            return true;
+            return HasActiveSeason;
         }
 
         if (GetCurrentSeason() is not { } current)
@@ -50,7 +54,7 @@ public sealed partial class SeasonpassService
 
     internal void ArriveInClinic()
     {
-        if (!CheckForSeasonEnd() && (HasActiveSeason || CheckForNewSeason()))
+        if (!CheckForSeasonEnd() && (HasActiveSeason || saved.ActivePass == null && CheckForNewSeason()))
         {
             if (Account.GetAnnouncedSeason() != season!.Start)
             {
@@ -114,7 +118,7 @@ public sealed partial class SeasonpassService
         }
 
         var name = SeasonName;
-        var hasEnded = SeasonCalendar.IsOver(season, Now);
+        var hasEnded = season == null || SeasonCalendar.IsOver(season, Now);
         IReadOnlyList<Reward> goods = [];
         Change(() =>
         {

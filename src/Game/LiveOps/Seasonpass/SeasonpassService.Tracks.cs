@@ -16,7 +16,7 @@ public sealed partial class SeasonpassService
     /// <summary>A purchase that arrives between two seasons counts for the next one.</summary>
     public void SetTrackPurchased(SeasonpassTrack track)
     {
-        if (!HasActiveSeason)
+        if (saved.ActivePass == null)
         {
             Account.SetTracksAhead([.. Account.GetTracksAhead(), track]);
             return;

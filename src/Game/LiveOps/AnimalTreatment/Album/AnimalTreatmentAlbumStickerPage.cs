@@ -7,6 +7,7 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
     public const int Places = 16;
 
     private const string RewardPrefix = "com.vostrel.pelorin.animaltreatmentfinished";
+    private const int FirstPage = 1;
     private const int Columns = 4;
     private const float Gap = 14;
 
@@ -42,6 +43,7 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
     {
         base.Setup(popup);
         pageText.Text = TreatmentText.Get("album_sticker_page", Id);
+        pageText.Node.Active = popup.GetLastPageId() > FirstPage;
         var progress = Account.GetAnimalTreatmentStickerProgress();
         sticker.ForEach(picture => picture.Setup(progress));
         nextButton.Node.Active = Id != popup.GetLastPageId();
