@@ -14,6 +14,12 @@ switch (args)
     case ["play-at-random", var seed, var seconds]:
         LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
         break;
+    case ["first-days", var folder]:
+        new FirstDays(folder).Live();
+        break;
+    case ["live-years", var firstDay, var step]:
+        PresentYearTests.Live(Enumerable.Range(0, 365).Where(day => day >= int.Parse(firstDay) && (day - int.Parse(firstDay)) % int.Parse(step) == 0));
+        break;
     case ["open-each-day", var firstDay]:
         PopupCalendar.Print(DateOnly.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture));
         break;

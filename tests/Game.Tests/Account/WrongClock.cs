@@ -10,6 +10,11 @@ internal sealed class WrongClock : TimeProvider
     /// <summary>How far the player has set it ahead, or back.</summary>
     public TimeSpan Error { get; set; }
 
+    /// <summary>Where the player is.</summary>
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public void Wait(TimeSpan time) => Passed += time;

@@ -7,7 +7,10 @@ namespace Pelorin.Tests.LiveOps;
 internal sealed class DailyPlayer : IDisposable
 {
     /// <summary>Nothing here needs smooth motion.</summary>
-    private const double FrameSeconds = 0.1;
+    private const double FrameSeconds = 0.2;
+
+    /// <summary>What waits for a quiet moment has come by then.</summary>
+    private const int QuietFrames = 5;
 
     private const int LevelsPerDay = 6;
     private const int TasksPerDay = 4;
@@ -103,6 +106,7 @@ internal sealed class DailyPlayer : IDisposable
     private IReadOnlyList<Type> CloseAll()
     {
         machine.Host.Step(8, FrameSeconds);
+        var quietFrames = 0;
         StepUntil(() =>
         {
             foreach (var popup in Popups.GetActivePopups().Where(popup => popup.IsOpen))
@@ -111,7 +115,8 @@ internal sealed class DailyPlayer : IDisposable
                 popup.OnClickClose();
             }
 
-            return !Popups.HasOpenOrPendingPopups();
+            quietFrames = Popups.HasOpenOrPendingPopups() ? 0 : quietFrames + 1;
+            return quietFrames == QuietFrames;
         });
         var closed = opened.ConvertAll(popup => popup.GetType());
         opened.Clear();

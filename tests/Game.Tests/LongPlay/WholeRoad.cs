@@ -30,6 +30,9 @@ internal sealed class WholeRoad
     /// <summary>Called in the evening with what has happened.</summary>
     public Action<string>? Diary { get; init; }
 
+    /// <summary>Called after each thing that the player does.</summary>
+    public Action? Looks { get; init; }
+
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
 
     private bool IsInGame => Game.SceneName is SceneNames.Environment or SceneNames.Minigame;
@@ -48,6 +51,7 @@ internal sealed class WholeRoad
             }
 
             player.Act();
+            Looks?.Invoke();
             clock.Wait(TimeSpan.FromSeconds(Game.Runtime.Clock.Now - before));
             NotePopup();
             Assert.Empty(Game.Faults);

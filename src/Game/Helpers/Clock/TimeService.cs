@@ -9,5 +9,5 @@ public sealed class TimeService : Component, IService
         new(ServiceManager.GetService<SavegameService>().GetActualServerTime().Ticks, DateTimeKind.Utc);
 
     /// <summary>The same moment as the player's wall clock shows it.</summary>
-    public DateTime LocalNow => GetServerTimeUtc.ToLocalTime();
+    public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(GetServerTimeUtc, Runtime.Platform.Device.Clock.LocalTimeZone);
 }

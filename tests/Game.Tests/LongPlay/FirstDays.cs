@@ -1,0 +1,74 @@
+using System.Text.RegularExpressions;
+using Pelorin.Gallery.Cutscenes;
+
+namespace Pelorin.Tests.LongPlay;
+
+/// <summary>A new player's first ten days. Whatever is new is kept as a picture, and all that opens is listed.</summary>
+internal sealed partial class FirstDays
+{
+    private const int Days = 10;
+
+    private readonly string folder;
+    private readonly WholeRoad road;
+    private readonly DateTime firstDay;
+    private readonly HashSet<string> known = [];
+    private PopupBase? seen;
+    private int pictures;
+
+    public FirstDays(string folder)
+    {
+        this.folder = Directory.CreateDirectory(folder).FullName;
+        road = new(seed: 1) { Diary = Console.WriteLine, Looks = Look };
+        firstDay = Today;
+    }
+
+    private int Day => (Today - firstDay).Days + 1;
+
+    private DateTime Today => road.Game.Runtime.Platform.Device.Clock.GetUtcNow().Date;
+
+    public void Live() => road.PlayUntil(_ => Day > Days);
+
+    private void Look()
+    {
+        if (Spectator.TopPopup is not { } popup)
+        {
+            seen = null;
+            LookAtBadges();
+        }
+        else if (popup.IsOpen && popup != seen)
+        {
+            seen = popup;
+            var text = popup.Node.GetAllInChildren<Label>().Find(label => label.Text.Length > 1)?.Text;
+            LookAt(popup.GetType().Name.Replace("Popup", ""), popup is StartPopup ? "" : Digits().Replace(text ?? "", ""));
+        }
+    }
+
+    private void LookAtBadges()
+    {
+        if (ServiceManager.HasService<SideMenuService>() && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive)
+        {
+            foreach (var badge in StartedGame.Get<SideMenuService>().Badges.Where(badge => badge.IsShown && !known.Contains(badge.GetType().Name)))
+            {
+                LookAt(badge.GetType().Name, "");
+            }
+        }
+    }
+
+    private void LookAt(string name, string text)
+    {
+        Console.WriteLine($"day {Day}, {StartedGame.Get<PlayerAccountService>().GetFinishedLevels().Count} levels: {name} \"{text}\"");
+        if (known.Add(name + text))
+        {
+            road.Game.StepSeconds(1.2);
+            var path = Path.Combine(folder, $"{++pictures:000} day {Day} {name}");
+            road.Game.Host.SavePng(path + ".png", 1080, 1920);
+            if (pictures % 4 == 0)
+            {
+                road.Game.Host.SavePng(path + " wide.png", 1920, 1080);
+            }
+        }
+    }
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Digits();
+}
