@@ -29,12 +29,13 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         Audio.SetSFX(isOn);
     }
 
-    private static void ChangeQuality(float value)
+    private void ChangeQuality(float value)
     {
         var level = (int)value;
         if (level != Account.GetQualityLevel())
         {
             Account.SetHighQualityActive(level);
+            ShowQuality();
         }
     }
 
@@ -53,7 +54,7 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         titleText.Text = Translate("title");
         bgmText.Text = Translate("bgm");
         sfxText.Text = Translate("sfx");
-        qualityText.Text = Translate("quality");
+        ShowQuality();
         supportButton.Text = Translate("support");
         transferButton.Text = Translate("transfer");
         dataButton.Text = Translate("data");
@@ -66,6 +67,12 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         factsText.Text = $"{Translate("support_id")}: {user.SupportKey}\t\t{Translate("user_id")}: {user.PaymentId}\n"
             + $"{Translate("cutscene_ids")}: {string.Join(',', Account.GetAvailableCutscenes())}\t\t"
             + $"{Translate("puzzle_id")}: {string.Join(',', Account.GetAvailableLevels())}\n{VersionText.Current}";
+    }
+
+    private void ShowQuality()
+    {
+        var level = Runtime.Platform.Quality.Levels[(int)qualitySlider.Value].Name;
+        qualityText.Text = $"{Translate("quality")}  <size=36>{LocaUtilities.GetTranslationOr($"popup_settings_quality_{level}", level)}</size>";
     }
 
     private static string Translate(string name) => LocaUtilities.GetTranslation("popup_settings_" + name);

@@ -81,6 +81,7 @@ public sealed partial class CharacterMovement : Component
         Node.Active = true;
         Place = CurrentWaypoint;
         PlayerAnimator.Rebind();
+        PlayerAnimator.Play(CharacterStates.Idle, Runtime.Random.Range(0, 1f));
     }
 
     /// <summary>It is there at once.</summary>

@@ -14,7 +14,7 @@ internal abstract class Body(PuppetPart figure)
 
     private readonly Dictionary<CharacterBoneType, Node> bones = [];
     private float striding;
-    private float breath;
+    private float breath = Runtime.Current.Random.Range(0, 1f);
 
     public PuppetPart Figure { get; } = figure;
 

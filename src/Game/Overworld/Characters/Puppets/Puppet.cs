@@ -6,6 +6,8 @@ namespace Pelorin.Overworld;
 /// </summary>
 public sealed class Puppet : Component, IUpdating, ILateUpdating
 {
+    /// <summary>People who stand beside each other would sway in step otherwise.</summary>
+    private readonly float idleSpeed = Runtime.Random.Range(0.8f, 1.2f);
 
     private readonly Body body;
     private readonly Manner manner;
@@ -61,7 +63,7 @@ public sealed class Puppet : Component, IUpdating, ILateUpdating
     public void Update()
     {
         pace.Measure(Node.Position, way.Length() * manner.Scale, Gait, Clock.Delta);
-        Animations.Speed = IsOnItsWay ? pace.StepSpeed : 1;
+        Animations.Speed = IsOnItsWay ? pace.StepSpeed : Animations.CurrentState == CharacterStates.Idle ? idleSpeed : 1;
     }
 
     public void LateUpdate()
