@@ -34,6 +34,11 @@ public sealed partial class Bootstrap : IUpdating
         {
             AskToClose();
         }
+
+        if (Runtime.Platform.Browser.TakeFailure() is { } page)
+        {
+            TellWhereIs(page);
+        }
     }
 
     private static void AskToClose() => Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()

@@ -1,6 +1,6 @@
 namespace Pelorin;
 
-/// <summary>The two questions that the game asks by itself, wherever the player is.</summary>
+/// <summary>What the game tells by itself, wherever the player is.</summary>
 public sealed partial class Bootstrap
 {
     public static void ShowNoInternetPopup()
@@ -21,4 +21,13 @@ public sealed partial class Bootstrap
             HideCloseButton = true,
         });
     }
+
+    /// <summary>A button that leads to a page must not seem dead where there is no browser.</summary>
+    private static void TellWhereIs(string page) => Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
+    {
+        HeaderText = LocaUtilities.GetTranslation("popup_error_title"),
+        ContentText = LocaUtilities.GetTranslationFormated("popup_error_browser", page),
+        AllowText = LocaUtilities.GetTranslation("btn_ok"),
+        AllowAction = () => { },
+    });
 }

@@ -79,7 +79,15 @@ public sealed class PlatformTests : IDisposable
         Assert.Equal(opens, new Browser(opened.Add).Open(address));
         Assert.Equal(opens ? 1 : 0, opened.Count);
         Assert.Equal(opens && !address.StartsWith("mailto"), new Browser(opened.Add).OpenWebPage(address));
-        Assert.False(new Browser(_ => throw new InvalidOperationException("no browser")).Open(address));
+    }
+
+    [Fact]
+    public void A_page_that_could_not_be_opened_is_told_once()
+    {
+        var browser = new Browser(_ => Task.FromException(new InvalidOperationException("no browser")));
+        Assert.Null(browser.TakeFailure());
+        Assert.False(browser.Open("https://clinic.example/"));
+        Assert.Equal(("https://clinic.example/", null), (browser.TakeFailure(), browser.TakeFailure()));
     }
 
     [Fact]

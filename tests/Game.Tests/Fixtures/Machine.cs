@@ -26,6 +26,8 @@ internal sealed class Machine : IDisposable
 
     public List<string> OpenedPages { get; } = [];
 
+    public bool HasBrowser { get; set; } = true;
+
     public static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     public string FileOf(string name) => Path.Combine(Folder, name);
@@ -117,10 +119,16 @@ internal sealed class Machine : IDisposable
         }
     }
 
+    private void OpenPage(Uri page)
+    {
+        Assert.True(HasBrowser);
+        OpenedPages.Add(page.AbsoluteUri);
+    }
+
     private void Open()
     {
         var platform = new Platform(
-            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(page => OpenedPages.Add(page.AbsoluteUri)));
+            PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(OpenPage));
         platform.Assets.WaitsForLoads = platform.Web.WaitsForPictures = true;
         if (HasConsent)
         {

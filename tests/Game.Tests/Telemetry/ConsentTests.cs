@@ -119,12 +119,12 @@ public sealed class ConsentTests : IDisposable
     [Fact]
     public void WhoHasNoBrowserIsToldWhereThePageIs()
     {
-        machine.Set("""{"Game": {"MakerPrivacyUrl": "nowhere/{0}/the-page-on-which-the-makers-say-what-they-do-with-data"}}""");
+        machine.HasBrowser = false;
         StartAsking();
         Press("Let me choose");
         Press("More about it");
         machine.StepUntil(() => Error is { IsOpen: true });
-        Assert.Contains(Error!.Node.GetAllInChildren<Label>(), label => label.Text.Contains("nowhere/en/the-page"));
+        Assert.Contains(Error!.Node.GetAllInChildren<Label>(), label => label.Text.Contains("https://www.vostrel.example/en/privacy"));
         PopupPictures.Take(machine.Host, "no-browser");
 
         Error!.Node.GetAllInChildren<Button>().Single(button => button.Caption?.Text == "OK").Click();

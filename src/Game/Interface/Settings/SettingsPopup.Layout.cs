@@ -60,10 +60,10 @@ public sealed partial class SettingsPopup
 
         var small = new Vector2(256, 100);
         var law = column.AddRow(spacing: 20);
-        dataButton = AddPage(law, () => WebPage.Open(Addresses.PrivacyUrl), Addresses.PrivacyUrl, small);
-        termsButton = AddPage(law, () => WebPage.Open(Addresses.TermsUrl), Addresses.TermsUrl, small);
-        imprintButton = AddPage(law, () => WebPage.Open(Addresses.ImprintUrl), Addresses.ImprintUrl, small);
-        dataPrivacyButton = AddPage(column, () => WebPage.Open(Addresses.AnalyticsPrivacyUrl), Addresses.AnalyticsPrivacyUrl, small);
+        dataButton = AddPage(law, () => Open(Addresses.PrivacyUrl), Addresses.PrivacyUrl, small);
+        termsButton = AddPage(law, () => Open(Addresses.TermsUrl), Addresses.TermsUrl, small);
+        imprintButton = AddPage(law, () => Open(Addresses.ImprintUrl), Addresses.ImprintUrl, small);
+        dataPrivacyButton = AddPage(column, () => Open(Addresses.AnalyticsPrivacyUrl), Addresses.AnalyticsPrivacyUrl, small);
     }
 
     private static PLButton AddPage(PopupSection row, Action clicked, string? address, Vector2 size)

@@ -39,6 +39,8 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
         }
     }
 
+    private static void Open(string address) => Runtime.Platform.Browser.Open(address);
+
     private static void OnTransferButtonPressed() => ServiceManager.GetService<PLPopupService>().OpenPopup<TransferPopup>();
 
     private void SetupToggles()

@@ -9,8 +9,10 @@ public static class SupportSite
     public static void OpenReport()
     {
         var player = ServiceManager.GetService<SavegameService>().UserData.SupportKey ?? "";
-        WebPage.Open($"{Home}/reports/{Bootstrap.GameId}?user={Uri.EscapeDataString(player)}");
+        Open($"{Home}/reports/{Bootstrap.GameId}?user={Uri.EscapeDataString(player)}");
     }
 
-    public static void OpenFeedback() => WebPage.Open($"{Home}/app_feedback/{Bootstrap.GameId}");
+    public static void OpenFeedback() => Open($"{Home}/app_feedback/{Bootstrap.GameId}");
+
+    private static void Open(string address) => Runtime.Current.Platform.Browser.Open(address);
 }

@@ -30,7 +30,7 @@ public sealed partial class EvaluationPopup : PopupBase
         }
         else
         {
-            WebPage.Open(GameSettings.Current.StoreLinkPrefix + Bootstrap.AndroidId);
+            Runtime.Platform.Browser.Open(GameSettings.Current.StoreLinkPrefix + Bootstrap.AndroidId);
         }
 
         ServiceManager.GetService<PlayerAccountService>().SetRatingGiven(true);

@@ -41,6 +41,9 @@ public sealed partial class UpdateService : IInitializeableService
         yield return Wait.While(() => true);
     }
 
-    public void OpenStore() =>
-        WebPage.Open(GameSettings.Current.StoreLinkPrefix + Runtime.Current.Platform.Program.Identifier);
+    public void OpenStore()
+    {
+        var platform = Runtime.Current.Platform;
+        platform.Browser.Open(GameSettings.Current.StoreLinkPrefix + platform.Program.Identifier);
+    }
 }

@@ -59,7 +59,7 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
 
     private void ShowWhetherAllAreOn() => allToggle.SetSilently(sdkToggles.TrueForAll(row => row.IsOn || !row.CanBeChosen));
 
-    private static void OnAndroidInfoButtonClicked() => WebPage.Open(
+    private static void OnAndroidInfoButtonClicked() => Runtime.Platform.Browser.Open(
         GameSettings.Current.MakerPrivacyUrl.Replace("{0}", LanguageService.SystemLanguage.GetLanguageCode().ToLowerInvariant()));
 
     private void OnAgeWritten(string text)
