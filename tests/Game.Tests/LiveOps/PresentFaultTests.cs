@@ -78,6 +78,20 @@ public sealed class PresentFaultTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    /// <summary>Some cutscenes lead straight into a level.</summary>
+    [Fact]
+    public void WhoWinsAChallengeOnTheWayIntoALevelHearsOfItInTheClinic()
+    {
+        player.Start();
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 12)]);
+        StartedGame.Get<LoadingScreenService>().ShowLoadingScreen();
+        StartedGame.Get<CmdListService>().CMDListEnded!(11);
+        Assert.False(StartedGame.Get<PLPopupService>().IsOpenOrPending<StoryChallengeWonPopup>());
+        Assert.Contains(typeof(StoryChallengeWonPopup), player.Arrive());
+    }
+
     /// <summary>Each day of the calendar brings one present, however often the clock shows it.</summary>
     [Fact]
     public void NobodyGetsRichByTurningTheClock()

@@ -47,12 +47,15 @@ public sealed partial class AnimalTreatmentService : IUpdating
         }
     }
 
-    /// <summary>Opens what had to wait.</summary>
+    /// <summary>Opens what had to wait, unless the cutscene leads into a level.</summary>
     public void CutsceneFinished(int cutsceneId)
     {
         var open = afterCutscene;
         afterCutscene = null;
-        open?.Invoke();
+        if (!ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        {
+            open?.Invoke();
+        }
     }
 
     private void EndIfOver(bool isOver)

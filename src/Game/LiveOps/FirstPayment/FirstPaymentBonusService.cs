@@ -109,10 +109,8 @@ public sealed partial class FirstPaymentBonusService : Component, IService
         if (!FirstPaymentBonusValid()
             && Payment.IsWorking
             && !Account.FirstPaymentPopupOpened
-            && !Cutscenes.ListRunning
-            && !ServiceManager.GetService<TutorialService>().TutorialRunning
-            && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()
-            && IsUnlocked())
+            && IsUnlocked()
+            && QuietMoment.IsNow)
         {
             OpenPopup();
         }

@@ -133,7 +133,14 @@ public sealed class HotDealsService : Component, IService
         OnHotDealEnded?.Invoke();
     }
 
-    private void OnCutsceneEnded(int cutscene) => TryOpenHotDealAfterCutscene();
+    /// <summary>Not on the way into a level.</summary>
+    private void OnCutsceneEnded(int cutscene)
+    {
+        if (!LoadingScreen.LoadingScreen.IsActive)
+        {
+            TryOpenHotDealAfterCutscene();
+        }
+    }
 
     private HotDealsTemplate? FindCurrent() => HotDealCalendar.FindCurrent(hotDealTemplates, Account.GetBoughtHotDeals(), Now);
 }

@@ -108,10 +108,13 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
             Account.SetStoryChallengeProgress(mended);
         }
 
-        GoOn(challenge);
         if (!Cutscenes.ListRunning && StoryChallengeChain.IsWon(challenge, Account.GetFinishedCutscenes()))
         {
             Win(challenge);
+        }
+        else
+        {
+            GoOn(challenge);
         }
     }
 
@@ -126,6 +129,12 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private void CutsceneEnded(int cutscene)
     {
+        if (LoadingScreen.LoadingScreen.IsActive)
+        {
+            // It leads into a level, where nobody is told of challenges. The way back brings the player here again.
+            return;
+        }
+
         if (CurrentChallenge is { } challenge)
         {
             Advance();
