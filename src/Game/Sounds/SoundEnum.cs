@@ -123,4 +123,7 @@ public enum SoundEnum
     BubbleDestroyTwo = 117,
     BubbleDestroyThree = 118,
     BubbleDestroyFour = 119,
+    SummerPremiumCurrency = 120,
+    AutumnPremiumCurrency = 121,
+    WinterPremiumCurrency = 122,
 }

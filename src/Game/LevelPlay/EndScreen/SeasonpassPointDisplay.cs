@@ -30,8 +30,7 @@ internal static class SeasonpassPointDisplay
     {
         if (SeasonOfWin is { } season)
         {
-            var sound = season == "spring" ? SoundEnum.SpringPremiumCurrency : SoundEnum.PremiumCurrency;
-            ServiceManager.GetService<PLAudioService>().Play(sound, SoundBus.UI, 1);
+            ServiceManager.GetService<PLAudioService>().Play(SeasonLook.Of(season).Points, SoundBus.UI, 1);
         }
     }
 }
