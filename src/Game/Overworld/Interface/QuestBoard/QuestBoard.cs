@@ -110,7 +110,7 @@ public sealed partial class QuestBoard : Component
         if (Account.GetAvailableLevels() is [var level, ..] && sheets.GetObjectiveTemplateBasedOnLevelId(level) is { } row)
         {
             SetPlayButtonType(row.Difficulty);
-            SetPlayButonText($"{row.LevelId}");
+            SetPlayButonText($"{ReplayLevels.NumberOf(row.LevelId)}");
         }
     }
 }
