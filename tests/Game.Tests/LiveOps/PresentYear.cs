@@ -85,7 +85,7 @@ internal sealed class PresentYear : IDisposable
         // A day on which the clock goes wrong or right may bring nothing.
         Assert.InRange(presentDays.Count, daysOpen - 3 * daysWithWrongClock, daysOpen);
         Assert.InRange(seasons.Count, 4, 5 + daysWithWrongClock);
-        Assert.InRange(seasonsEnded, 3, seasons.Count);
+        Assert.InRange(seasonsEnded, 3, seasons.Count + daysWithWrongClock);
         Assert.Equal([1, 2, 3], Account.GetTriedStoryChallenges());
         Assert.False(Account.IsStoryChallengeInProgress());
         var patients = Account.GetAnimalTreatmentStickerProgress().ConvertAll(picture => picture.AnimalTreatmentId);

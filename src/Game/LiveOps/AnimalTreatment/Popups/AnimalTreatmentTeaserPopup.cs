@@ -30,7 +30,7 @@ public sealed partial class AnimalTreatmentTeaserPopup : PopupBase<AnimalTreatme
     private void UpdateTimer(TimeSpan left)
     {
         var time = left < TimeSpan.Zero ? TimeSpan.Zero : left;
-        timerText.Text = TreatmentText.Get("teaser_time", time.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture));
+        timerText.Text = TreatmentText.Get("teaser_time", $"{(int)time.TotalHours:00}:{time:mm\\:ss}");
     }
 
     private void BuySkip()

@@ -24,7 +24,7 @@ public sealed partial class SeasonpassEntry
             glow = glow,
             goods = goods.Add<GroupAlpha>(),
             icon = picture.Add(new Image { KeepsAspect = true }),
-            tweener = picture.Add(new ObjectPunchScale { AutoStart = false, StartScale = Vector2.One, PunchScale = new(0.14f), PunchSeconds = 0.6f, Vibrato = 5 }),
+            tweener = picture.Add(new ObjectPunchScale { AutoStart = false, StartFade = 1, StartScale = Vector2.One, PunchScale = new(0.14f), PunchSeconds = 0.6f, Vibrato = 5 }),
             amountText = goods.Place("amount", 0, -82, 250, 56).Add(
                 new Label { Style = new() { Size = 44, Color = Looks.OnCream }, SmallestSize = 26, Wraps = false }),
             checkmark = AddSign(face, "check", "green", 0, 30, 110),

@@ -13,7 +13,6 @@ public sealed partial class SeasonpassPopup
     private Label levelProgressSmallText = null!;
     private PLButton levelUpButton = null!;
     private UiNode levelUpButtonPlus = null!;
-    private UiNode levelUpText = null!;
     private PLButton buyPremiumButton = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
@@ -38,9 +37,12 @@ public sealed partial class SeasonpassPopup
         currency.Node.Add(new SeasonpassSingleSpriteSetter("currency"));
 
         levelUpButton = new PopupSection(row.Place("next", 290, 0, 220, 150)).AddButton(ButtonColor.Teal, OpenLevelupPopup, new(220, 150), textShare: 0.42f);
-        levelUpButtonPlus = levelUpButton.Button.Face!.Place("plus", -50, 0, 56, 56);
-        Icon.AddTo(levelUpButtonPlus, "plus", inset: 0);
-        levelUpText = (UiNode)levelUpButton.Button.Caption!.Node;
+        levelUpButtonPlus = levelUpButton.Button.Face!.Place("rank", 0, 4, 112, 116);
+        levelUpButtonPlus.MoveToBack();
+        levelUpButtonPlus.Add(new Image(Art.Find("interface/plates/empty")));
+        var plus = levelUpButtonPlus.Place("plus", 56, -32, 56, 56);
+        plus.Add(new Image(Art.Find("interface/badges/green")));
+        Icon.AddTo(plus, "plus", inset: 5);
 
         var time = row.Place("time", -20, -46, 300, 46);
         time.Add(new Label { Style = new() { Size = 36, Color = Looks.OnCream }, SmallestSize = 20, Wraps = false });
@@ -94,7 +96,6 @@ public sealed partial class SeasonpassPopup
         buyPremiumButton.Node.Parent!.Active = !Season.HasPurchasedTrack(SeasonpassTrack.Diamond);
         levelUpButton.Text = isAtTop ? "MAX" : $"{reached + 1}";
         levelUpButton.Button.Interactable = levelUpButtonPlus.Active = !isAtTop;
-        levelUpText.Stretch(isAtTop ? 10 : 74, 0, 10, 0);
         levelProgressSmallText.Text = isAtTop ? "MAX" : $"{towards}/{required}";
         levelProgressSmallSlider.Value = isAtTop ? 1 : share;
         levelProgressBigSlider.Maximum = Math.Max(1, Season.MaxTier);

@@ -13,7 +13,10 @@ public sealed class SeasonpassStartPopup : PopupBase
     {
         dress = new(frame);
         info = frame.AddText(50);
-        frame.AddPicture(new(190)).Node.Add(new SeasonpassSingleSpriteSetter("currency"));
+        var promise = frame.AddRow(spacing: 24);
+        promise.AddPicture(new(190)).Node.Add(new SeasonpassSingleSpriteSetter("currency"));
+        Icon.AddTo((UiNode)promise.AddPicture(new(84), Art.Find("interface/badges/teal")).Node, "arrow-right", inset: 10);
+        promise.AddPicture(new(170), Art.Find("rewards/gift"));
         button = frame.AddMainButton(OnClickClose);
     }
 
