@@ -3,6 +3,7 @@ using Pelorin.ArtBaker;
 const string usage = """
     ArtBaker bake ART_FOLDER OUTPUT_FOLDER CACHE_FOLDER    packs all pictures into sheets
     ArtBaker sheet FOLDER OUT.png [SCALE] [BACKGROUND]     shows all pictures of a folder with their names
+    ArtBaker icon PICTURE.svg OUT.ico|OUT.icns             makes the icon of a program
     """;
 
 try
@@ -14,6 +15,9 @@ try
             return 0;
         case ["sheet", var folder, var picture, .. var look]:
             ContactSheet.Write(folder, picture, look.ElementAtOrDefault(0), look.ElementAtOrDefault(1));
+            return 0;
+        case ["icon", var drawing, var icon]:
+            ProgramIcon.Write(drawing, icon);
             return 0;
         default:
             Console.Error.WriteLine(usage);
