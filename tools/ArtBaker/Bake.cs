@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Text.Json;
 
@@ -16,12 +17,12 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
         var pictures = ArtFolder.Read(artFolder);
 
         var changed = pictures.Where(picture => !cache.Has(picture)).DistinctBy(picture => picture.ContentKey).ToList();
-        Parallel.ForEach(changed, cache.Draw);
+        Parallel.ForEach(LargestFirst(changed, picture => picture.Effort), cache.Draw);
 
         var sheets = pictures.GroupBy(SheetOf).Select(group => new Sheet(group.Key, group)).ToList();
         var earlier = SheetRecords.Load(cacheFolder);
         var records = new SheetRecords();
-        Parallel.ForEach(sheets, sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(cache, outputFolder)));
+        Parallel.ForEach(LargestFirst(sheets, sheet => sheet.Pictures.Sum(picture => picture.Effort)), sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(cache, outputFolder)));
 
         WriteManifest(records);
         RemoveOldImages(records);
@@ -29,6 +30,10 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
         cache.DropAllBut(pictures);
         Console.WriteLine($"Art: {pictures.Count} pictures on {sheets.Count} sheets, {changed.Count} drawn in {watch.Elapsed.TotalSeconds:0.0} s");
     }
+
+    /// <summary>Hands them out one at a time, so that no core is left with the largest when the others are done.</summary>
+    private static OrderablePartitioner<T> LargestFirst<T>(IEnumerable<T> work, Func<T, float> effort) =>
+        Partitioner.Create(work.OrderByDescending(effort), EnumerablePartitionerOptions.NoBuffering);
 
     private static string SheetOf(Picture picture) =>
         picture.Settings.Packed == false || picture.Settings.JpegQuality is not null ? picture.Name : picture.Settings.Sheet ?? Path.GetDirectoryName(picture.Name)!.Replace('\\', '/');

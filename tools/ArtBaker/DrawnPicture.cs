@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -51,43 +52,32 @@ internal sealed record DrawnPicture(SKBitmap Pixels, int Left, int Top)
         return new(cut, seen.Left - margin, seen.Top - margin);
     }
 
-    public bool IsOpaque
-    {
-        get
-        {
-            var pixels = Pixels.GetPixelSpan();
-            for (var alpha = 3; alpha < pixels.Length; alpha += 4)
-            {
-                if (pixels[alpha] < byte.MaxValue)
-                {
-                    return false;
-                }
-            }
-
-            return true;
-        }
-    }
+    public bool IsOpaque => !Colors(Pixels).ContainsAnyInRange(0u, WithAlpha(byte.MaxValue) - 1);
 
     private static SKRectI FindVisible(SKBitmap bitmap)
     {
-        var pixels = bitmap.GetPixelSpan();
+        var pixels = Colors(bitmap);
         int left = bitmap.Width, top = bitmap.Height, right = 0, bottom = 0;
         for (var y = 0; y < bitmap.Height; y++)
         {
-            var row = pixels.Slice(y * bitmap.RowBytes, bitmap.Width * 4);
-            for (var x = 0; x < bitmap.Width; x++)
+            var row = pixels.Slice(y * bitmap.Width, bitmap.Width);
+            var first = row.IndexOfAnyExceptInRange(0u, WithAlpha(FaintestAlpha) - 1);
+            if (first < 0)
             {
-                if (row[x * 4 + 3] < FaintestAlpha)
-                {
-                    continue;
-                }
-
-                left = Math.Min(left, x);
-                right = Math.Max(right, x + 1);
-                top = Math.Min(top, y);
-                bottom = y + 1;
+                continue;
             }
+
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExceptInRange(0u, WithAlpha(FaintestAlpha) - 1) + 1);
+            top = Math.Min(top, y);
+            bottom = y + 1;
         }
+
         return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
     }
+
+    /// <summary>One number for each pixel, with alpha on top, so that a picture is searched many pixels at once.</summary>
+    private static ReadOnlySpan<uint> Colors(SKBitmap bitmap) => MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+
+    private static uint WithAlpha(byte alpha) => (uint)alpha << 24;
 }

@@ -39,7 +39,9 @@ internal sealed class Picture
         }
 
         ViewBox = box;
-        ContentKey = Hash($"{DrawingVersion} {settings.Scale} {settings.Cutout}{root}");
+        var drawing = root.ToString();
+        ContentKey = Hash($"{DrawingVersion} {settings.Scale} {settings.Cutout}{drawing}");
+        Effort = Size.Width * Size.Height * settings.Scale!.Value * settings.Scale.Value * drawing.Length;
     }
 
     public string Name { get; }
@@ -59,6 +61,9 @@ internal sealed class Picture
 
     /// <summary>Changes whenever the drawn pixels would.</summary>
     public string ContentKey { get; }
+
+    /// <summary>Grows roughly with the time that it takes to draw.</summary>
+    public float Effort { get; }
 
     private SKRect ViewBox { get; }
     private float UnitScale { get; }

@@ -16,7 +16,7 @@ internal sealed class PictureCache(string folder)
         {
             writer.Write(drawn.Left);
             writer.Write(drawn.Top);
-            writer.Write(SheetImage.ToPng(drawn.Pixels));
+            writer.Write(SheetImage.ToPng(drawn.Pixels, effort: 1));
         }
         drawn.Pixels.Dispose();
         File.Move(draft, PathOf(picture), overwrite: true);

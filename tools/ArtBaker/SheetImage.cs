@@ -51,10 +51,12 @@ internal sealed class SheetImage : IDisposable
         File.Move(draft, file, overwrite: true);
     }
 
-    public static byte[] ToPng(SKBitmap bitmap)
+    /// <param name="bitmap">What to store.</param>
+    /// <param name="effort">From 0 to 9: how long to look for a smaller file.</param>
+    public static byte[] ToPng(SKBitmap bitmap, int effort = 6)
     {
         using var pixels = bitmap.PeekPixels()!;
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 6))!;
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, effort))!;
         return data.ToArray();
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Pelorin.SoundBaker.Mastering;
 using Pelorin.SoundBaker.Music;
 
@@ -8,13 +9,28 @@ internal static class Bake
     public static void All(string scores, string output)
     {
         var effects = Catalogue.Effects.SelectMany(family => family).ToDictionary();
-        Parallel.ForEach(Enum.GetValues<SoundEnum>(), name =>
+
+        // Music takes longest, so it begins first and nothing waits behind it.
+        var order = Enum.GetValues<SoundEnum>().OrderByDescending(Catalogue.Music.Contains);
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), name =>
         {
+            var score = Catalogue.Music.Contains(name) ? Path.Combine(scores, $"{name}.score") : null;
+            var file = Path.Combine(output, $"{name}.wav");
+            if (IsUpToDate(file, score))
+            {
+                return;
+            }
+
             var random = new Random((int)name);
-            var sound = Catalogue.Music.Contains(name)
-                ? Master.Music(new Performance(new ScoreReader(Path.Combine(scores, $"{name}.score")).Read(), random).Play())
-                : Master.Effect(effects[name](random));
-            WavWriter.Write(Path.Combine(output, $"{name}.wav"), sound);
+            WavWriter.Write(file, score is null
+                ? Master.Effect(effects[name](random))
+                : Master.Music(new Performance(new ScoreReader(score).Read(), random).Play()));
         });
+    }
+
+    private static bool IsUpToDate(string file, string? score)
+    {
+        var baked = File.GetLastWriteTimeUtc(file);
+        return baked > File.GetLastWriteTimeUtc(typeof(Bake).Assembly.Location) && (score is null || baked > File.GetLastWriteTimeUtc(score));
     }
 }
