@@ -119,7 +119,8 @@ public sealed class PopupLookTests
     [InlineData("bones")]
     [InlineData("carpet")]
     [InlineData("ice")]
-    [InlineData("powerups")]
+    [InlineData("rocks")]
+    [InlineData("rounds")]
     public void Tutorial(string lesson)
     {
         stage.Popups.OpenPopup<TutorialPopup, TutorialPopupData>(new() { TutorialData = new(lesson, 1) });

@@ -63,7 +63,7 @@ public sealed class TutorialTests
     [Fact]
     public void ThePlayerSwipesOnePowerupOntoAnother()
     {
-        EnterLevel(26);
+        EnterLevel(16);
         game.StepUntil(() => Hand != null);
 
         var (from, to) = (new BubbleMinigame.Rules.BubblePosition(3, 1), new BubbleMinigame.Rules.BubblePosition(4, 1));
@@ -168,10 +168,10 @@ public sealed class TutorialTests
 
     /// <summary>Powerups and boosters are introduced by a popup. The level begins behind it, and goes on when it has closed.</summary>
     [Theory]
+    [InlineData(2)]
     [InlineData(3)]
     [InlineData(5)]
     [InlineData(7)]
-    [InlineData(16)]
     public void ALevelGoesOnAfterItsIntroduction(int level)
     {
         EnterLevel(level);
