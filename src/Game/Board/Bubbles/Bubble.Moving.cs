@@ -13,6 +13,7 @@ public partial class Bubble
     private Vector2 place;
     private Vector2 jolt;
     private Vector2 squash = Vector2.One;
+    private float visibilityOnTheWay = 1;
 
     public bool IsMoving { get; private set; }
 
@@ -99,6 +100,7 @@ public partial class Bubble
 
         var (newPlace, newSquash) = move.At(now);
         Pose(newPlace, newSquash);
+        HideBetweenCells(Game.Gaps.VisibilityAt(Position.Column, newPlace.Y));
         return true;
     }
 
@@ -114,6 +116,7 @@ public partial class Bubble
     {
         IsMoving = false;
         Pose(WorldPosition, Vector2.One);
+        HideBetweenCells(1);
     }
 
     private void Pose(Vector2 newPlace, Vector2 newSquash)
@@ -122,6 +125,15 @@ public partial class Bubble
         squash = newSquash;
         Node.LocalPosition = place + jolt;
         Node.LocalScale = squash * swelling;
+    }
+
+    /// <summary>Leaves alone what else may have hidden the piece.</summary>
+    private void HideBetweenCells(float newVisibility)
+    {
+        if (visibilityOnTheWay != newVisibility)
+        {
+            visibility.Alpha = visibilityOnTheWay = newVisibility;
+        }
     }
 
     private void StandStill()

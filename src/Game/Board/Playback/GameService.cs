@@ -27,6 +27,8 @@ public sealed partial class GameService : Component, IService, IUpdating
 
     internal BoardParticles Particles { get; private set; } = null!;
 
+    internal ColumnGaps Gaps { get; private set; } = null!;
+
     /// <summary>The level has begun; before that there is nothing to tap.</summary>
     public bool HasStarted { get; private set; }
 
@@ -43,6 +45,7 @@ public sealed partial class GameService : Component, IService, IUpdating
     public void OnAllRegistered()
     {
         Motion = new(Clock);
+        Gaps = new(Level.Layout);
         Particles = new Node("Particles", Board).Add<BoardParticles>();
         Playback = new(Motion);
         Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
