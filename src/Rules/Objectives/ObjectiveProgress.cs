@@ -48,6 +48,9 @@ public sealed class ObjectiveProgress
 
     public int CurrentScore { get; internal set; }
 
+    /// <summary>Pieces or points that are still to come.</summary>
+    public int Missing => Math.Max(0, Type == ObjectiveType.Highscore ? RequiredScore - CurrentScore : CurrentCount);
+
     public int IconsInFlight { get; internal set; }
 
     public bool IsFinished { get; internal set; }

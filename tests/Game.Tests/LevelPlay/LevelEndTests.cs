@@ -38,6 +38,7 @@ public sealed class LevelEndTests
         var level = new PlayedLevel();
         var config = StartedGame.Get<ConfigWrapper>();
         var row = config.GetConfig<LevelTemplate>(ConfigIds.LevelTemplate, 2)!;
+        Account.SetTutorialIdentifier(row.TutorialPopupConfigDeserialized.Identifier!);
         CustomLevel.Current.TryOut(new(row, config.GetObjectiveTemplateBasedOnLevelId(2)), []);
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
         StepUntilNextLevel();
@@ -71,9 +72,9 @@ public sealed class LevelEndTests
         PlayedLevel.Rules.Run(new EndScreenTextEffectAnimationController(counter).Show(type => (int)type));
 
         level.Game.StepSeconds(2);
-        Assert.Equal(["1x Ingenious", "2x Classy", "3x Perfect", "4x Colours cleared"], Read());
+        Assert.Equal(["1x Ingenious", "2x Classy", "3x Perfect", "4x Colour cleared"], Read());
         level.Game.StepSeconds(4);
-        Assert.Equal(["5x Boards cleared"], Read());
+        Assert.Equal(["5x Board cleared"], Read());
 
         IEnumerable<string> Read() => counter.GetAllInChildren<Label>().Where(label => label.Node.WorldScale.X > 0).Select(label => label.Text);
     }
@@ -134,13 +135,17 @@ public sealed class LevelEndTests
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var lives = Account.GetPlayerLifes();
-        level.Game.StepUntil(() => StartedGame.Get<LastChanceService>().LastChancePending);
-        level.Game.StepUntil(() => Popups.HasOpenOrPendingPopups());
-        Assert.Null(StartedGame.Get<LastChanceService>().Node.FindInChildren("panel", includeInactive: false));
-        level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
-        Assert.False(StartedGame.Get<LastChanceService>().LastChancePending);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1);
+        level.Tap("close", offer.Node);
+        level.Game.StepSeconds(1);
+        var popup = Popups.Get<BuyTurnsPopup>()!;
+        Assert.Equal((true, false), (popup.IsOpen, offer.LastChancePending));
+        Assert.Null(offer.Node.FindInChildren("panel", includeInactive: false));
+        Assert.Contains(popup.Node.GetAllInChildren<Label>(), label => label.Text == "900,000");
 
-        level.Tap("close", Popups.Get<BuyTurnsPopup>()!.Node);
+        level.Tap("close", popup.Node);
         level.Game.StepUntil(() => level.IsOver);
 
         Assert.Equal(lives - 1, Account.GetPlayerLifes());
@@ -177,7 +182,7 @@ public sealed class LevelEndTests
         var panel = offer.Node;
         level.Tap("CrystalBall", panel);
         level.Game.StepSeconds(secondsBeforePutBack);
-        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        PressCrystalBall();
         level.Game.StepSeconds(1.5);
         level.Tap("CrystalBall", panel);
         level.Game.StepSeconds(0.6);
@@ -202,11 +207,11 @@ public sealed class LevelEndTests
         var card = offer.Node.FindInChildren("panel", includeInactive: false)!;
         level.Game.StepUntil(() => card.LocalScale.X < 0.9f);
 
-        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        PressCrystalBall();
         level.Game.StepSeconds(1);
         Assert.Equal((true, false), (offer.LastChancePending, Popups.HasOpenOrPendingPopups()));
 
-        level.Tap("CrystalBall", StartedGame.Get<InterfaceService>().Footer);
+        PressCrystalBall();
         level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
         Assert.Empty(level.Game.Faults);
     }
@@ -275,6 +280,10 @@ public sealed class LevelEndTests
         level.Game.StepUntil(() => hasLastChance ? StartedGame.Get<LastChanceService>().LastChancePending : PlayedLevel.Rules.GameOver);
         return level;
     }
+
+    /// <summary>The one that belongs to the board. Keys reach it also while the offer lies over it.</summary>
+    private static void PressCrystalBall() =>
+        StartedGame.Get<InterfaceService>().BoosterButtons.Single(button => button.BoosterType == BoosterType.CrystalBall).PressButton();
 
     private static void Win(PlayedLevel level)
     {

@@ -4,17 +4,26 @@ namespace Pelorin.BubbleMinigame;
 public sealed class TimeScaleService : Component, IService
 {
     private Tween change;
+    private float slowest = 1;
 
-    public void OnRegister() => ChangeTimeScale(1);
+    public void OnRegister() => Hurry(1);
 
-    public void OnUnRegister() => ChangeTimeScale(1);
+    public void OnUnRegister() => Hurry(1);
 
-    public void OnBeforeSceneChanged() => ChangeTimeScale(1);
+    public void OnBeforeSceneChanged() => Hurry(1);
+
+    /// <summary>From now on nothing runs slower than that.</summary>
+    public void Hurry(float timeScale)
+    {
+        slowest = timeScale;
+        ChangeTimeScale(timeScale);
+    }
 
     /// <param name="seconds">How long it takes to get there, for the player's clock; at once if left out.</param>
     public void ChangeTimeScale(float timeScale, float seconds = 0)
     {
         change.Kill();
+        timeScale = Math.Max(timeScale, slowest);
         if (seconds > 0)
         {
             change = Tween.Between(Node, Clock.TimeScale, timeScale, seconds, scale => Clock.TimeScale = scale)

@@ -65,6 +65,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         if (!wasOpened)
         {
             wasOpened = true;
+            ServiceManager.GetService<TimeScaleService>().Hurry(1);
             screen.Open();
         }
     }

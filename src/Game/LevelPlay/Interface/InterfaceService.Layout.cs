@@ -20,6 +20,7 @@ public sealed partial class InterfaceService
         service.BuildHeader();
         service.BuildCurrencyHeader(canvas);
         service.BuildFooter();
+        HurrySign.Build(canvas, service.Footer);
         service.BuildCannons(canvas);
         service.flights = new Node("flights").Spawn();
         return canvas;

@@ -25,6 +25,7 @@ public sealed partial class InterfaceService : Component, IService
         levelId.Text = $"ID: {Level.Id}";
         colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Constants.ColorBangCount : 0);
         ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion += Charge;
+        ServiceManager.GetService<GameService>().OnWonDetected += () => colorBangBar.Show(0);
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += IntroduceLevel;
         ServiceManager.GetService<AvatarService>().OnAvatarHideFinished += SlideUIOut;
     }

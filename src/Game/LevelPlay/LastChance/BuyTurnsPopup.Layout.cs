@@ -2,11 +2,11 @@ namespace Pelorin.UI.Popups;
 
 public sealed partial class BuyTurnsPopup
 {
-    private const float BubbleStep = 124;
-
     private static readonly Vector2 ButtonSize = new(380, 160);
 
     private Label titleText = null!;
+    private Label missingText = null!;
+    private ObjectiveTray missing = null!;
     private Label contentText = null!;
     private Label contentSupportText = null!;
     private PriceButton coinButton = null!;
@@ -20,7 +20,8 @@ public sealed partial class BuyTurnsPopup
         titleText = frame.AddRibbon();
         frame.AddPaws();
         frame.AddCloseButton(GiveUp);
-        AddBubbles(frame.AddInset().Card);
+        missingText = frame.AddHeading();
+        missing = new(frame);
         contentText = frame.AddText(50);
         contentSupportText = frame.AddText(42);
         contentSupportText.Style = contentSupportText.Style with { Color = Looks.Accent };
@@ -29,22 +30,6 @@ public sealed partial class BuyTurnsPopup
         coinButton = new(buttons, ButtonColor.Green, () => OnBuyButtonClicked(CurrencyType.Coins, CoinPrice), ButtonSize);
         diamondButton = new(buttons, ButtonColor.Teal, () => OnBuyButtonClicked(CurrencyType.Diamonds, DiamondPrice), ButtonSize);
         AddBonusItem(diamondButton.Node);
-    }
-
-    /// <summary>What the player gets: a heap of new ones.</summary>
-    private static void AddBubbles(UiNode tray)
-    {
-        var heap = new UiNode("bubbles", tray) { Size = new(4 * BubbleStep, BubbleStep * 1.88f) };
-        string[] colors = ["pink", "yellow", "lightblue", "green", "purple", "orange", "red"];
-        for (var i = 0; i < colors.Length; i++)
-        {
-            var isBelow = i < 4;
-            var bubble = new UiNode(colors[i], heap) { Size = new(BubbleStep * 0.98f) };
-            bubble.AnchorTo(0.5f, 0).AnchoredPosition = isBelow
-                ? new((i - 1.5f) * BubbleStep, 0.5f * BubbleStep)
-                : new((i - 5) * BubbleStep, 1.37f * BubbleStep);
-            bubble.Add(new Image(Art.Find("level/bubbles/" + colors[i])));
-        }
     }
 
     private void AddBonusItem(Node button)
@@ -58,6 +43,8 @@ public sealed partial class BuyTurnsPopup
     private void ShowOffer()
     {
         titleText.Text = LocaUtilities.GetTranslation("popup_buyturns_title");
+        missingText.Text = LocaUtilities.GetTranslation("popup_buyturns_missing");
+        missing.ShowMissing(ServiceManager.GetService<GameService>().Play.Objectives);
         contentText.Text = LocaUtilities.GetTranslation("popup_buyturns_content");
         contentSupportText.Text = LocaUtilities.GetTranslation("popup_buyturns_content_support");
         contentSupportText.Node.Active = Data.RefillAmount > 0;

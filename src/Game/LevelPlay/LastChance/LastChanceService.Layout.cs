@@ -5,6 +5,11 @@ namespace Pelorin.BubbleMinigame;
 public sealed partial class LastChanceService
 {
     private const float ShadeSeconds = 0.3f;
+    private const float Width = 1060;
+    private const float Height = 476;
+    private const float MiddleOfButtons = 670;
+    private const float ButtonsY = 362;
+    private const float ButtonSize = 170;
 
     private Image shade = null!;
     private UiNode panel = null!;
@@ -13,22 +18,25 @@ public sealed partial class LastChanceService
     private UiNode clock = null!;
     private BoosterButton[] buttons = [];
 
+    /// <summary>Stands before the lower edge, so that the player sees what there is to hit.</summary>
     public static Node Build()
     {
         var canvas = new UiNode("last chance");
         canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
         var shade = new UiNode("shade", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black, Alpha = 0 });
-        var panel = new UiNode("panel", canvas) { Size = new(920, 560), Active = false, AnchoredPosition = new(0, 60) };
-        BuildDog(panel);
+        var panel = new UiNode("panel", canvas) { Size = new(Width, Height), Active = false, Pivot = new(0.5f, 0) };
+        panel.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 8);
         new UiNode("card", panel).Stretch().Add(new Image(Art.Find("interface/panels/popup"))).CatchesTaps = true;
         var service = canvas.Add(new LastChanceService { shade = shade, panel = panel });
+        BuildDog(panel);
         BuildRibbon(panel);
         service.BuildCountdown();
+        service.BuildCross();
         service.buttons =
         [
-            BoosterButton.Build(panel, BoosterType.Hammer, 230, 380, 200),
-            BoosterButton.Build(panel, BoosterType.ColorBang, 460, 380, 200),
-            BoosterButton.Build(panel, BoosterType.CrystalBall, 690, 380, 200),
+            BoosterButton.Build(panel, BoosterType.Hammer, 0, ButtonsY, ButtonSize),
+            BoosterButton.Build(panel, BoosterType.ColorBang, 0, ButtonsY, ButtonSize),
+            BoosterButton.Build(panel, BoosterType.CrystalBall, 0, ButtonsY, ButtonSize),
         ];
         foreach (var button in service.buttons)
         {
@@ -38,16 +46,16 @@ public sealed partial class LastChanceService
         return canvas;
     }
 
-    /// <summary>It looks over the card, full of hope.</summary>
+    /// <summary>It sits beside the boosters, full of hope.</summary>
     private static void BuildDog(UiNode panel)
     {
-        var place = LevelLook.Place(panel, "hope", 460, 10, 0, 0);
-        DogHead.Build(place, 112, "eyes-open", "muzzle-smile").LocalPosition = new(0, -330);
+        var place = LevelLook.Place(panel, "hope", 188, 296, 0, 0);
+        DogHead.Build(place, 78, "eyes-open", "muzzle-smile").LocalPosition = new(0, -354);
     }
 
     private static void BuildRibbon(UiNode panel)
     {
-        var ribbon = LevelLook.PlaceImage(panel, "interface/ribbons/arched-honey", 460, 10, 812, 240);
+        var ribbon = LevelLook.PlaceImage(panel, "interface/ribbons/arched-honey", Width / 2, 0, 812, 240);
         new UiNode("text", ribbon.Node) { Size = new(580, 110), AnchoredPosition = new(0, 16) }.Add(new Label
         {
             Text = LocaUtilities.GetTranslation("popup_lastchance_header"),
@@ -55,19 +63,31 @@ public sealed partial class LastChanceService
             SmallestSize = 40,
             Bend = 20,
         });
-        foreach (var x in new[] { 250, 670 })
-        {
-            LevelLook.PlaceImage(panel, "interface/dog-paw", x, -76, 104, 84);
-        }
     }
 
     private void BuildCountdown()
     {
-        var track = LevelLook.PlaceImage(panel, "interface/controls/track", 490, 190, 620, 62);
-        var room = new UiNode("room", track.Node).Stretch(10);
+        LevelLook.Place(panel, "text", MiddleOfButtons, 158, 660, 64).Add(new Label
+        {
+            Text = LocaUtilities.GetTranslation("popup_lastchance_content"),
+            Style = new() { Size = 46, Color = Looks.OnCream },
+            SmallestSize = 28,
+            Wraps = false,
+        });
+        var track = LevelLook.PlaceImage(panel, "interface/controls/track", MiddleOfButtons + 30, 230, 540, 54);
+        var room = new UiNode("room", track.Node).Stretch(9);
         fill = new UiNode("fill", room).Stretch().Add(new Image(Art.Find("interface/controls/fill-green")));
-        clock = (UiNode)LevelLook.PlaceImage(panel, "interface/round-buttons/honey", 176, 188, 116, 116).Node;
-        Icon.AddTo(clock, "clock", inset: 14);
+        clock = (UiNode)LevelLook.PlaceImage(panel, "interface/round-buttons/honey", MiddleOfButtons - 250, 228, 96, 96).Node;
+        Icon.AddTo(clock, "clock", inset: 12);
+    }
+
+    /// <summary>For who has seen enough.</summary>
+    private void BuildCross()
+    {
+        var cross = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Coral).Build(panel, "close", new(110));
+        ((UiNode)cross.Node).AnchorTo(1, 1).AnchoredPosition = new(-54, -18);
+        Icon.AddTo(cross.Face, "close", inset: 8);
+        cross.Clicked += () => secondsLeft = 0;
     }
 
     private IEnumerator Open()
@@ -102,7 +122,7 @@ public sealed partial class LastChanceService
         var allowed = buttons.Where(button => ServiceManager.GetService<LevelService>().IsAllowed(button.BoosterType)).ToArray();
         for (var i = 0; i < allowed.Length; i++)
         {
-            ((UiNode)allowed[i].Node).AnchoredPosition = new(460 + (i - (allowed.Length - 1) / 2f) * 230, -380);
+            ((UiNode)allowed[i].Node).AnchoredPosition = new(MiddleOfButtons + (i - (allowed.Length - 1) / 2f) * 200, -ButtonsY);
         }
     }
 

@@ -16,13 +16,20 @@ public class ObjectiveUI : Component
         Counter.Text = count > 0 ? TextConversion.CreateStringWithThousandSeparator(count) : "";
     }
 
+    /// <summary>What of it is not done yet.</summary>
+    public void ShowMissing(ObjectiveProgress objective)
+    {
+        Setup(objective.Data);
+        Counter.Text = TextConversion.CreateStringWithThousandSeparator(objective.Missing);
+    }
+
     private static (Sprite? Picture, int Count) Read(ObjectiveType type, string data)
     {
         switch (type)
         {
             case ObjectiveType.Bubble:
                 var pieces = ObjectiveJson.ReadPieces(data);
-                return (PieceArt.Find(new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType)), pieces.Count);
+                return (PieceArt.Find(new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType), hitsLeft: 1), pieces.Count);
             case ObjectiveType.Icon:
                 var icons = ObjectiveJson.ReadIcons(data);
                 return (PictureOf(icons.IconType), icons.Count);

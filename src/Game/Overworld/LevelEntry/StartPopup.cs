@@ -26,7 +26,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         triggeredSceneLoad = false;
         ShowMood(Data.Difficulty);
         SetupTexts();
-        ShowObjectives(Data.ObjectiveDataFromConfig);
+        objectives.Show(Data.ObjectiveDataFromConfig);
         powerupButtonGroup.Setup();
         MainInterface.SetPlayButtonsInteractable(true);
     }
@@ -79,8 +79,20 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         contentText.Text = Translate("content");
         powerupText.Text = Translate("powerups");
         playButton.Text = Translate("playbutton");
-        speechText.Text = Translate($"speechbubble_{Data.Difficulty}_{Runtime.Random.Range(0, SpeechPoolSize)}");
+        speechText.Text = Translate($"speechbubble_{Data.Difficulty}_{DrawSpeech()}");
+    }
+
+    /// <summary>Never the same twice in a row.</summary>
+    private static int DrawSpeech()
+    {
+        var spoken = Runtime.Belongings.Get<Speech>();
+        return spoken.Last = (spoken.Last + Runtime.Random.Range(1, SpeechPoolSize)) % SpeechPoolSize;
     }
 
     private static string Translate(string name) => LocaUtilities.GetTranslation("popup_start_" + name);
+
+    private sealed class Speech
+    {
+        public int Last { get; set; }
+    }
 }

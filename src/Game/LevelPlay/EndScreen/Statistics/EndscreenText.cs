@@ -1,6 +1,6 @@
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>One thing that the player has done well, and how often: "2x Colours cleared".</summary>
+/// <summary>One thing that the player has done well, and how often: "2x Colour cleared".</summary>
 internal sealed class EndscreenText(EndscreenStatisticType statisticType, int count)
 {
     public static readonly Vector2 Size = new(340, 54);
