@@ -9,6 +9,9 @@ public abstract class SideMenuBadge
     /// <summary>Of the picture, without what hangs below it.</summary>
     internal const float PictureSize = 150;
 
+    private const float PictureHeight = 16;
+    private const float PictureHeightAboveGauge = 30;
+
     private readonly UiNode ribbon;
     private readonly Label text;
     private readonly UiNode gift;
@@ -22,7 +25,7 @@ public abstract class SideMenuBadge
         Node = new UiNode(GetType().Name) { Size = new(176, 186), Active = false };
         var face = new UiNode("face", Node).Stretch();
         face.Place("halo", 0, 14, 230, 230).Add(new Image(Art.Find("light/glow")) { Alpha = 0.6f });
-        Picture = face.Place("picture", 0, 16, PictureSize, PictureSize).Add(new Image(picture) { KeepsAspect = true });
+        Picture = face.Place("picture", 0, PictureHeight, PictureSize, PictureSize).Add(new Image(picture) { KeepsAspect = true });
         gauge = face.Place("gauge", 0, -40, 132, 24);
         gauge.Add(new Image(Art.Find("interface/controls/track")));
         gaugeFill = new UiNode("fill", gauge).Stretch().Add(new Image(Art.Find("interface/controls/fill-green")) { FillDirection = FillDirection.ToRight });
@@ -86,6 +89,7 @@ public abstract class SideMenuBadge
         set
         {
             gauge.Active = value != null;
+            ((UiNode)Picture.Node).AnchoredPosition = new(0, gauge.Active ? PictureHeightAboveGauge : PictureHeight);
             gaugeFill.FillAmount = value ?? 0;
         }
     }
