@@ -10,9 +10,7 @@ public sealed partial class SeasonpassService
     /// <summary>Nothing that the player follows.</summary>
     private static bool IsQuiet =>
         SceneName == SceneNames.Environment
-        && !(ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning)
-        && !ServiceManager.GetService<TutorialService>().TutorialRunning
-        && !Popups.HasOpenOrPendingPopups()
+        && QuietMoment.IsNow
         && ServiceManager.GetService<MainUIService>().QuestBoard?.MovingStarSequenceIsActive != true;
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed partial class SeasonpassPopup
     private Slider levelProgressSmallSlider = null!;
     private Label levelProgressSmallText = null!;
     private PLButton levelUpButton = null!;
-    private UiNode levelUpButtonPlus = null!;
+    private UiNode nextRank = null!;
     private PLButton buyPremiumButton = null!;
 
     protected internal override void BuildLayout(PopupFrame frame)
@@ -37,10 +37,10 @@ public sealed partial class SeasonpassPopup
         currency.Node.Add(new SeasonpassSingleSpriteSetter("currency"));
 
         levelUpButton = new PopupSection(row.Place("next", 290, 0, 220, 150)).AddButton(ButtonColor.Teal, OpenLevelupPopup, new(220, 150), textShare: 0.42f);
-        levelUpButtonPlus = levelUpButton.Button.Face!.Place("rank", 0, 4, 112, 116);
-        levelUpButtonPlus.MoveToBack();
-        levelUpButtonPlus.Add(new Image(Art.Find("interface/plates/empty")));
-        var plus = levelUpButtonPlus.Place("plus", 56, -32, 56, 56);
+        nextRank = levelUpButton.Button.Face!.Place("rank", 0, 4, 112, 116);
+        nextRank.MoveToBack();
+        nextRank.Add(new Image(Art.Find("interface/plates/empty")));
+        var plus = nextRank.Place("plus", 56, -32, 56, 56);
         plus.Add(new Image(Art.Find("interface/badges/green")));
         Icon.AddTo(plus, "plus", inset: 5);
 
@@ -95,7 +95,7 @@ public sealed partial class SeasonpassPopup
         var share = isAtTop ? 0 : (float)towards / required;
         buyPremiumButton.Node.Parent!.Active = !Season.HasPurchasedTrack(SeasonpassTrack.Diamond);
         levelUpButton.Text = isAtTop ? "MAX" : $"{reached + 1}";
-        levelUpButton.Button.Interactable = levelUpButtonPlus.Active = !isAtTop;
+        levelUpButton.Button.Interactable = nextRank.Active = !isAtTop;
         levelProgressSmallText.Text = isAtTop ? "MAX" : $"{towards}/{required}";
         levelProgressSmallSlider.Value = isAtTop ? 1 : share;
         levelProgressBigSlider.Maximum = Math.Max(1, Season.MaxTier);
