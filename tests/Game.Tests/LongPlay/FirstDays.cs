@@ -18,7 +18,7 @@ internal sealed partial class FirstDays
     public FirstDays(string folder)
     {
         this.folder = Directory.CreateDirectory(folder).FullName;
-        road = new(seed: 1) { Diary = Console.WriteLine, Looks = Look };
+        road = new(seed: 1) { ComesDaily = true, Diary = Console.WriteLine, Looks = Look };
         firstDay = Today;
     }
 
@@ -38,8 +38,8 @@ internal sealed partial class FirstDays
         else if (popup.IsOpen && popup != seen)
         {
             seen = popup;
-            var text = popup.Node.GetAllInChildren<Label>().Find(label => label.Text.Length > 1)?.Text;
-            LookAt(popup.GetType().Name.Replace("Popup", ""), popup is StartPopup ? "" : Digits().Replace(text ?? "", ""));
+            var title = popup.Node.GetAllInChildren<Label>().Find(label => label.Text.Length > 1)?.Text;
+            LookAt(popup.GetType().Name.Replace("Popup", ""), popup is StartPopup ? "" : NoLetters().Replace(title ?? "", " "));
         }
     }
 
@@ -54,13 +54,13 @@ internal sealed partial class FirstDays
         }
     }
 
-    private void LookAt(string name, string text)
+    private void LookAt(string name, string title)
     {
-        Console.WriteLine($"day {Day}, {StartedGame.Get<PlayerAccountService>().GetFinishedLevels().Count} levels: {name} \"{text}\"");
-        if (known.Add(name + text))
+        Console.WriteLine($"day {Day}, {StartedGame.Get<PlayerAccountService>().GetFinishedLevels().Count} levels: {name}, {title}");
+        if (known.Add(name + title))
         {
             road.Game.StepSeconds(1.2);
-            var path = Path.Combine(folder, $"{++pictures:000} day {Day} {name}");
+            var path = Path.Combine(folder, $"{++pictures:000} day {Day} {name} {title[..Math.Min(title.Length, 24)].Trim()}".TrimEnd());
             road.Game.Host.SavePng(path + ".png", 1080, 1920);
             if (pictures % 4 == 0)
             {
@@ -69,6 +69,6 @@ internal sealed partial class FirstDays
         }
     }
 
-    [GeneratedRegex("[0-9]+")]
-    private static partial Regex Digits();
+    [GeneratedRegex("[^A-Za-z']+")]
+    private static partial Regex NoLetters();
 }

@@ -30,6 +30,9 @@ internal sealed class WholeRoad
     /// <summary>Called in the evening with what has happened.</summary>
     public Action<string>? Diary { get; init; }
 
+    /// <summary>Never leaves out a day.</summary>
+    public bool ComesDaily { get; init; }
+
     /// <summary>Called after each thing that the player does.</summary>
     public Action? Looks { get; init; }
 
@@ -81,7 +84,7 @@ internal sealed class WholeRoad
     private void Sleep()
     {
         winsBefore = Account.GetFinishedLevelsCount();
-        clock.Wait(TimeSpan.FromHours(random.Next(3) == 0 ? random.Next(30, 100) : random.Next(10, 24)));
+        clock.Wait(TimeSpan.FromHours(!ComesDaily && random.Next(3) == 0 ? random.Next(30, 100) : random.Next(10, 24)));
         Game.Restart();
         Begin();
     }
