@@ -268,6 +268,16 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(999, (int)server.Blobs["PlayerCoins"]!);
     }
 
+    /// <summary>As this one does.</summary>
+    [Fact]
+    public void AServerThatSellsNothingDisturbsNobody()
+    {
+        machine.Start();
+        machine.StepSeconds(3);
+        Assert.False(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<ErrorPopup>());
+        Assert.False(ServiceManager.GetService<PLPaymentService>().IsWorking);
+    }
+
     [Fact]
     public void ADeadServerIsNotFoundAgainAndDisturbsNobody()
     {

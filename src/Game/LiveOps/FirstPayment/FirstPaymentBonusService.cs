@@ -55,7 +55,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
 
     public void OnAfterSceneChanged() => Run(CheckBonusAfterSceneLoad());
 
-    public bool IsUnlocked() => Account.GetFinishedCutscenes().Contains(RequiredCutscene);
+    public bool IsUnlocked() => Payment.HasOffers && Account.GetFinishedCutscenes().Contains(RequiredCutscene);
 
     /// <summary>The player has the parrot, so that nothing needs to tell of it.</summary>
     public bool FirstPaymentBonusValid() =>

@@ -20,11 +20,14 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     /// <summary>Players can buy; without that, popups that sell give way to <see cref="NoPaymentPopup"/>.</summary>
     public bool IsWorking => IsInitialized && Runtime.Platform.Network.Reachability != Reachability.None;
 
+    /// <summary>False once the server has told that it sells nothing.</summary>
+    public bool HasOffers => (paymentItems ??= GetPaymentPackages()) is not { Count: 0 };
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    public List<PaymentItem> GetPaymentItems() => paymentItems ??= GetPaymentPackages() ?? [];
+    public List<PaymentItem> GetPaymentItems() => (paymentItems ??= GetPaymentPackages()) ?? [];
 
     /// <summary>Asks the player to pay. The goods come by themselves.</summary>
     public void Purchase(string packageIdentifier)
@@ -71,9 +74,9 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
 
     protected override void OnPaymentError(string message)
     {
-        if (GetPaymentPackages() is { Count: 0 })
+        if (!HasOffers)
         {
-            // A server that sells nothing has told so in the log. The game is whole without offers.
+            // The game is whole without them.
             return;
         }
 
