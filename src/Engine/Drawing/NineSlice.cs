@@ -31,7 +31,8 @@ internal static class NineSlice
 
     /// <summary>
     /// Three pieces of a length, in the texture and where they are drawn. The middle one has at least a pixel; it is read
-    /// from the middles of its outer pixels, so that stretching does not smear the borders into it.
+    /// from the middles of its outer pixels, so that stretching does not smear the borders into it, and never pressed together,
+    /// which would blend in what lies around it in the texture.
     /// </summary>
     private readonly struct Cuts(float source, float target, float startBorder, float endBorder)
     {
@@ -41,10 +42,13 @@ internal static class NineSlice
 
         private float End => Math.Clamp(MathF.Round(endBorder), 0, source - start - 1);
 
+        /// <summary>What the middle of the texture has too much, at each of its ends.</summary>
+        private float Spare => Math.Clamp((source - target) / 2, 0, (source - start - End) / 2 - HalfPixel);
+
         public Piece this[int piece] => piece switch
         {
             0 => new(0, start, 0, start),
-            1 => new(start + HalfPixel, source - End - HalfPixel, start, target - End),
+            1 => new(start + HalfPixel + Spare, source - End - HalfPixel - Spare, start, target - End),
             _ => new(source - End, source, target - End, target),
         };
     }

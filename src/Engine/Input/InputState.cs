@@ -12,6 +12,7 @@ public sealed class InputState
     private readonly ButtonSet keys = new(Enum.GetValues<Key>().Length);
     private readonly Fingers fingers = new();
     private readonly List<Keystroke> keystrokes = [];
+    private readonly List<Vector2> pointerWay = [];
     private long? pointingFinger;
 
     internal InputState()
@@ -24,6 +25,9 @@ public sealed class InputState
     public Vector2 PointerPosition { get; private set; }
 
     public Vector2 PointerMovement { get; private set; }
+
+    /// <summary>All places that it has passed since the last frame, for those who follow its way exactly.</summary>
+    public IReadOnlyList<Vector2> PointerWay => pointerWay;
 
     /// <summary>False before the mouse is first seen, while it is outside the window, and after a finger was lifted.</summary>
     public bool HasPointer { get; private set; }
@@ -59,7 +63,8 @@ public sealed class InputState
 
     /// <summary>
     /// Takes in what happened since the last frame, up to the first event that would hide an earlier one: a second
-    /// change of the same button, or a movement after a press. The rest comes in the next frame.
+    /// change of the same button, a movement after a press, or a key let go that another was pressed with. The rest comes in the
+    /// next frame.
     /// </summary>
     internal void Read()
     {
@@ -69,6 +74,7 @@ public sealed class InputState
         keys.BeginFrame();
         fingers.BeginFrame();
         keystrokes.Clear();
+        pointerWay.Clear();
         Wheel = Vector2.Zero;
         if (pointingFinger != null && !Primary.IsHeld && !Primary.Changed)
         {
@@ -113,7 +119,7 @@ public sealed class InputState
             case RawEventKind.KeyPressed:
                 return TryPressKey((Key)next.Number);
             case RawEventKind.KeyReleased:
-                return keys.TryChange((int)next.Number, held: false);
+                return !keys.AnyWentDown && keys.TryChange((int)next.Number, held: false);
             case RawEventKind.TextTyped:
                 keystrokes.Add(new(Key.None, next.Text));
                 return true;
@@ -132,6 +138,7 @@ public sealed class InputState
         }
 
         PointerPosition = position;
+        pointerWay.Add(position);
         HasPointer = true;
         return true;
     }

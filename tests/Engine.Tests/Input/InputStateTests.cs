@@ -77,6 +77,20 @@ public sealed class InputStateTests
     }
 
     [Fact]
+    public void KeysStruckTogetherAreSeenTogetherHoweverQuickly()
+    {
+        Input.Queue.PressKey(Key.LeftShift);
+        Step();
+        Input.Queue.PressKey(Key.C);
+        Input.Queue.ReleaseKey(Key.LeftShift);
+        Input.Queue.ReleaseKey(Key.C);
+        Step();
+        Assert.True(Input.WentDown(Key.C) && Input.ShiftIsHeld);
+        Step();
+        Assert.False(Input.IsHeld(Key.C) || Input.ShiftIsHeld);
+    }
+
+    [Fact]
     public void LosingTheKeyboardLetsEverythingGoOnce()
     {
         Input.Queue.PressKey(Key.LeftShift);

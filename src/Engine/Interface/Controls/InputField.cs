@@ -7,6 +7,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
 
     private readonly Draft draft = new();
     private double lastChange;
+    private bool isUntouched;
     private float restingPlace;
 
     /// <summary>With every letter, and when the text is set from code.</summary>
@@ -25,6 +26,9 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
     public Drawable? Caret { get; init; }
 
     public bool DigitsOnly { get; set; }
+
+    /// <summary>What is written first takes the place of all that stood there.</summary>
+    public bool BeginsAnew { get; set; }
 
     public int MaximumLength { get; set; } = int.MaxValue;
 
@@ -60,6 +64,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
     public override void OnFocus()
     {
         base.OnFocus();
+        isUntouched = BeginsAnew;
         Runtime.Input.WantsText = true;
         ShowText();
     }
@@ -74,7 +79,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
 
     public void OnKeystroke(Keystroke keystroke)
     {
-        var before = draft.Text;
+        var (before, caret) = (draft.Text, draft.Caret);
         switch (keystroke.Key)
         {
             case Key.None:
@@ -103,6 +108,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
                 break;
         }
 
+        isUntouched &= draft.Caret == caret;
         ShowText();
         if (draft.Text != before)
         {
@@ -135,6 +141,12 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
     private void Write(string text)
     {
         var written = string.Concat(text.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter)));
+        if (isUntouched && written.Length > 0)
+        {
+            draft.Set("");
+            isUntouched = false;
+        }
+
         var room = MaximumLength - draft.Text.Length;
         draft.Insert(written.Length <= room ? written : written[..Math.Max(0, room)]);
     }
