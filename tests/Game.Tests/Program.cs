@@ -20,6 +20,9 @@ switch (args)
     case ["live-years", var firstDay, var step]:
         PresentYearTests.Live(Enumerable.Range(0, 365).Where(day => day >= int.Parse(firstDay) && (day - int.Parse(firstDay)) % int.Parse(step) == 0));
         break;
+    case ["try-out", var seed, var seconds]:
+        LongRuns.TryOut(int.Parse(seed), int.Parse(seconds));
+        break;
     case ["open-each-day", var firstDay]:
         PopupCalendar.Print(DateOnly.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture));
         break;

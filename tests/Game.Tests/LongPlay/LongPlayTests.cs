@@ -19,4 +19,7 @@ public sealed class LongPlayTests
 
     [Fact]
     public void WhateverRestlessHandsDoTheGameGoesOn() => new RestlessHour(seed: 1).Play(seconds: 180);
+
+    [Fact]
+    public void WhatIsTriedOutLeavesNoTraceInTheSavegame() => new RehearsedHour(seed: 1).Play(seconds: 180);
 }

@@ -45,6 +45,19 @@ internal static class LongRuns
         Console.WriteLine(string.Join(", ", hour.Places));
     }
 
+    public static void TryOut(int seed, int seconds)
+    {
+        var hour = new RehearsedHour(seed);
+        Watch(hour.Game, () =>
+        {
+            while (hour.Seconds < seconds)
+            {
+                hour.Play(60);
+                Console.WriteLine($"seed {seed}: {hour}");
+            }
+        });
+    }
+
     /// <summary>Leaves a picture of the moment in which something went wrong.</summary>
     private static void Watch(StartedGame game, Action play)
     {

@@ -44,7 +44,7 @@ public sealed partial class EditorScenePanel : Component
         {
             var messages = new List<string>();
             Account.ChangeForGood(() => new FastForward(messages.Add).HandleLevelUp(level));
-            levelUpInfoText.Text = string.Join("\n", messages.TakeLast(12));
+            levelUpInfoText.Text = string.Join("\n", messages.TakeLast(10));
         }
     }
 

@@ -94,6 +94,18 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         ShowSceneMessage();
     }
 
+    private static bool IsTool(string sceneName) => sceneName is SceneNames.Editor or SceneNames.LevelEditor;
+
+    /// <summary>A tool can be called from anywhere, and what a level or the clinic has to say belongs there.</summary>
+    private static void DropPopupsFor(string sceneName)
+    {
+        if (IsTool(sceneName))
+        {
+            ServiceManager.GetService<PLPopupService>().ClearQueuedPopups();
+            ServiceManager.GetService<PLPopupService>().CloseAllPopups();
+        }
+    }
+
     private static void ShowSceneMessage()
     {
         LoadingScreen.SetLoadingProgress(0);
@@ -109,6 +121,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
             return;
         }
 
+        DropPopupsFor(sceneName);
         requestedScene = sceneName;
         currentLoadingType = loadingType;
         LoadingScreen.ShowLoadingScreen();
@@ -153,7 +166,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         LastScene = Runtime.Scenes.Active.Name;
         ServiceManager.OnBeforeSceneChanged();
         EventBeforeSceneChange?.Invoke();
-
+        DropPopupsFor(sceneName);
         var load = Runtime.Scenes.Load(sceneName);
         load.ActivationAllowed = false;
         ShowProgress(0);
@@ -169,7 +182,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         yield return load;
 
         ServiceManager.OnRegisteredAll();
-        if (!Account.GetFirstVideoPlayed() && sceneName is not (SceneNames.Editor or SceneNames.LevelEditor))
+        if (!Account.GetFirstVideoPlayed() && !IsTool(sceneName))
         {
             Intro.PlayIntro(0);
         }
@@ -215,7 +228,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     private void OnLoadingFinished()
     {
         OnSceneChangeFadeInComplete?.Invoke();
-        if (Runtime.Scenes.Active.Name is SceneNames.Editor or SceneNames.LevelEditor)
+        if (IsTool(Runtime.Scenes.Active.Name))
         {
             Intro.SetCover(false);
             Intro.SetAspectRatioBackground(false);

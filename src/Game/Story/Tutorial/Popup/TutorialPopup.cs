@@ -28,8 +28,11 @@ public sealed partial class TutorialPopup : PopupBase<TutorialPopupData>
 
     protected override void OnAfterClose()
     {
-        ServiceManager.GetService<InterfaceService>().TutorialPopupClosed();
-        ServiceManager.GetService<TutorialService>().LogTutorial(0, 0, Identifier);
+        if (ServiceManager.HasService<InterfaceService>())
+        {
+            ServiceManager.GetService<InterfaceService>().TutorialPopupClosed();
+            ServiceManager.GetService<TutorialService>().LogTutorial(0, 0, Identifier);
+        }
     }
 
     private void ShowNextPage()
