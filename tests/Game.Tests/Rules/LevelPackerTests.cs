@@ -51,7 +51,7 @@ public sealed class LevelPackerTests : IDisposable
     [Theory]
     [InlineData("name   ", "mane   ", 1, "no setting")]
     [InlineData("orange after 3", "orage", 2, "no colour")]
-    [InlineData("4 pots", "5 pots", 4, "asks for 5 FlowerPot but has 4")]
+    [InlineData("4 pots", "5 pots", 4, "asks for 5 pots but has 4")]
     [InlineData("8000 points, ", "", 4, "score")]
     [InlineData("?>4 ", "?>5 ", 13, "no sign")]
     [InlineData("?>4 ", "?>8 ", 14, "turns")]

@@ -44,7 +44,7 @@ public sealed class BubbleSpecificConfigService : EditorPanel
         title = EditorLook.Text(window, "", 260, 4, 760);
         foreach (var piece in Products)
         {
-            var place = new Vector2(EditorLook.Margin + fields.Count % 7 * 150, 50 + fields.Count / 7 * 80);
+            var place = new Vector2(EditorLook.Margin + fields.Count % 7 * 146, 50 + fields.Count / 7 * 80);
             var picture = EditorLook.Place(window, $"{piece}", place + new Vector2(4), new(64));
             picture.Add(new Image(PieceArt.Find(piece, hitsLeft: 1)) { KeepsAspect = true });
             fields.Add((piece, EditorLook.Field(window, "chance", place.X + 72, place.Y, 72, text => SetChance(piece, text), digitsOnly: true)));

@@ -21,19 +21,20 @@ public sealed class EditorBar : EditorPanel, IUpdating
 
     protected override void Build()
     {
-        title = EditorLook.Text(Sheet, "", 32, 0, Sheet.Width - 4 * Math.Min(204, Sheet.Width / 7 + 14) - 50, Sheet.Height);
-        title.Style = title.Style with { Size = 44, Weight = FontWeight.ExtraBold };
         var x = Sheet.Width;
-        var narrow = Math.Min(190, Sheet.Width / 7);
-        AddButton("Panel", narrow, ButtonColor.Teal, () => ServiceManager.GetService<PelorinSceneService>().OpenTool(SceneNames.Editor));
-        AddButton("Excel", narrow, ButtonColor.Teal, Editor.OpenAllowPopup);
-        AddButton("Save", narrow, ButtonColor.Honey, Editor.Save);
-        AddButton("Play", narrow, ButtonColor.Green, Editor.Play);
+        AddButton("Panel", "", ButtonColor.Teal, () => ServiceManager.GetService<PelorinSceneService>().OpenTool(SceneNames.Editor));
+        AddButton("Excel", "", ButtonColor.Teal, Editor.OpenAllowPopup);
+        AddButton("Save", "Ctrl S", ButtonColor.Honey, Editor.Save);
+        AddButton("Play", "F5", ButtonColor.Green, Editor.Play);
+        title = EditorLook.Text(Sheet, "", 32, 0, x - 50, Sheet.Height);
+        title.Style = title.Style with { Size = 44, Weight = FontWeight.ExtraBold };
 
-        void AddButton(string text, float width, ButtonColor color, Action action)
+        void AddButton(string text, string keys, ButtonColor color, Action action)
         {
+            var showsKeys = EditorLayout.IsWide && keys.Length > 0;
+            var width = showsKeys ? 270 : Math.Min(190, Sheet.Width / 7);
             x -= width + 14;
-            EditorLook.Button(Sheet, text, x, (Sheet.Height - 92) / 2, width, color, () => Run(action));
+            EditorLook.Button(Sheet, showsKeys ? $"{text}  <size=28>{keys}</size>" : text, x, (Sheet.Height - 92) / 2, width, color, () => Run(action));
         }
     }
 

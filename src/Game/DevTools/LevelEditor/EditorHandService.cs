@@ -4,18 +4,20 @@ namespace Pelorin.LevelEditor;
 public sealed class EditorHandService : EditorPanel
 {
     private readonly List<(Tile Tile, IGridTool Tool)> tiles = [];
-    private BubbleColor color = BubbleColor.Pink;
     private Vector2 place;
     private EndlessSwipeList? pages;
     private UiNode page = null!;
 
     public IGridTool EquipedTool { get; private set; } = new GridEnableTool();
 
+    /// <summary>The one chosen last, for all that has a colour.</summary>
+    public BubbleColor Color { get; private set; } = BubbleColor.Pink;
+
     public void EquipTool(IGridTool tool)
     {
         if (tool is SpecificBubbleTool { Type: GridToolTypes.BubbleColor, Piece.Color: var chosen })
         {
-            color = chosen;
+            Color = chosen;
         }
 
         EquipedTool = tool;
@@ -56,9 +58,9 @@ public sealed class EditorHandService : EditorPanel
 
         BeginRow("POWERUPS", newPage: true);
         AddPiece(GridToolTypes.Dynamite, "Dynamite", () => new(BubbleColor.NoColor, BubbleType.Dynamite));
-        AddPiece(GridToolTypes.ColorBang, "Colour bangs", () => new(color, BubbleType.ColorBang));
-        AddPiece(GridToolTypes.CrossColorChanger, "Paint", () => new(color, BubbleType.CrossColorChanger));
-        AddPiece(GridToolTypes.ColorBomb, "Colour bombs", () => new(color, BubbleType.ColorBomb));
+        AddPiece(GridToolTypes.ColorBang, "Colour bangs", () => new(Color, BubbleType.ColorBang));
+        AddPiece(GridToolTypes.CrossColorChanger, "Paint", () => new(Color, BubbleType.CrossColorChanger));
+        AddPiece(GridToolTypes.ColorBomb, "Colour bombs", () => new(Color, BubbleType.ColorBomb));
         BeginRow("IN THE WAY");
         for (var hits = 1; hits <= 3; hits++)
         {
@@ -72,9 +74,9 @@ public sealed class EditorHandService : EditorPanel
         }
 
         AddPiece(GridToolTypes.Bone, "Bones, to be brought down", () => new(BubbleColor.NoColor, BubbleType.Bone));
-        AddPiece(GridToolTypes.SoapBubble, "Soap", () => new(color, BubbleType.SoapBubble));
+        AddPiece(GridToolTypes.SoapBubble, "Soap", () => new(Color, BubbleType.SoapBubble));
         tiles[^1].Tile.AddPicture("level/obstacles/soap-film");
-        AddPiece(GridToolTypes.BubbleColor, "Crystals", () => new(color, BubbleType.CrystalBlocker));
+        AddPiece(GridToolTypes.BubbleColor, "Crystals", () => new(Color, BubbleType.CrystalBlocker));
         AddPiece(GridToolTypes.ClosedFlower, "Flowers", () => new(BubbleColor.NoColor, BubbleType.ClosedFlower));
         AddPiece(GridToolTypes.Generator, "Generators; right click: what they make", () => new(BubbleColor.NoColor, BubbleType.Generator));
         BeginRow("UNDER IT", newPage: true);

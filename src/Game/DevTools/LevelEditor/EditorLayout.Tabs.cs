@@ -18,15 +18,18 @@ internal sealed partial class EditorLayout
         Place<FaultLine>(canvas, 0, BarHeight + board, size.X, LineHeight, "interface/panels/soft");
         Place<EditorHandService>(canvas, 0, BarHeight + board + LineHeight, size.X, PaletteHeight, "interface/panels/soft");
         AddTab("Board", null);
-        AddTab("Level", sheet => PlaceFacts(sheet, 0));
-        AddTab("Goals", sheet => PlaceGoals(sheet, 0));
+        AddTab("Level and goals", sheet =>
+        {
+            PlaceFacts(sheet, 20);
+            PlaceGoals(sheet, 580);
+        });
         AddTab("All levels", sheet => Place<LevelDataContainerService>(sheet, 0, 0, size.X, room));
 
         void AddTab(string name, Action<UiNode>? fill)
         {
             var sheet = fill == null ? null : AddSheet(name, 0, BarHeight, size.X, room);
             fill?.Invoke(sheet!);
-            var (number, width) = (tabs.Count, size.X / 4);
+            var (number, width) = (tabs.Count, size.X / 3);
             var tab = Tile.Build(canvas, name, new(number * width + 6, size.Y - TabHeight + 6), new(width - 12, TabHeight - 12), picture: null, () => shownTab = number);
             tab.Text = name;
             tabs.Add((tab, sheet));

@@ -27,9 +27,11 @@ internal static class EditorLook
     public static InputField Field(Node parent, string name, float x, float y, float width, Action<string> written, bool digitsOnly = false)
     {
         var look = new Looks(Runtime.Current.Platform.Assets).Field;
-        look = look with { Text = look.Text with { Size = 32 }, Edges = new(18, 4, 18, 4) };
+        look = width < 120
+            ? look with { Text = look.Text with { Size = 28 }, Edges = new(8, 4, 8, 4), Alignment = 0.5f }
+            : look with { Text = look.Text with { Size = 32 }, Edges = new(18, 4, 18, 4) };
         var field = look.Build(Place(parent, name, new(x, y), new(width, 66)), "field", new(width, 66));
-        field.DigitsOnly = digitsOnly;
+        field.DigitsOnly = field.BeginsAnew = digitsOnly;
         field.EditingEnded += written;
         return field;
     }

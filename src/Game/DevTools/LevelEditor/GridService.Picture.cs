@@ -10,13 +10,15 @@ public sealed partial class GridService
     /// <summary>Half the frame around the outer cells.</summary>
     private const float Frame = 0.95f;
 
+    private static readonly Color Red = Color.FromHex("#FF3030");
+    private static readonly Color Hollow = Color.FromHex("#5D456B");
     private static readonly TextStyle Numbers = new() { Size = 30, Outline = Looks.OnCream };
     private static readonly Vector2 NumberPlace = new(0.3f, -0.32f);
 
     private readonly Sprite hexagon = DrawHexagon();
     private Node? picture;
     private Node? frame;
-    private string framedCells = "";
+    private HashSet<BubblePosition> framedCells = [];
     private Node? ghost;
     private BubblePosition? ghostCell;
     private IGridTool? ghostTool;
@@ -36,6 +38,10 @@ public sealed partial class GridService
         Camera.HalfHeight = size.Y / 2 / UnitsPerWorldUnit;
         Camera.Node.Position = center - offset / UnitsPerWorldUnit;
         ShowGhost();
+        if (picture != null && !Input.Primary.IsHeld && !framedCells.SetEquals(Map.Cells.Keys))
+        {
+            Show(Editor.Level);
+        }
     }
 
     protected override void Show(EditedLevel level)
@@ -45,10 +51,22 @@ public sealed partial class GridService
         var board = new BoardPicture(picture);
         var columns = level.Map.ToColumns();
         var record = Editor.Drawn?.Record ?? new LevelRecord { Columns = columns };
-        ShowFrame(columns);
-        foreach (var place in LevelMap.Places.Where(place => !level.Map.Cells.ContainsKey(place)))
+        if (!Input.Primary.IsHeld)
         {
-            Mark(place, Color.White, 0.28f);
+            ShowFrame(columns);
+        }
+
+        foreach (var place in LevelMap.Places)
+        {
+            var isFramed = framedCells.Contains(place);
+            if (!level.Map.Cells.ContainsKey(place))
+            {
+                Mark(place, Color.White, isFramed ? 0.8f : 0.28f, isFramed ? BoardOrder.Frame + 1 : BoardOrder.Frame - 1);
+            }
+            else if (!isFramed)
+            {
+                Mark(place, Hollow, 0.9f, BoardOrder.Frame + 1);
+            }
         }
 
         foreach (var segment in columns.SelectMany(column => column.ColumnData))
@@ -63,23 +81,22 @@ public sealed partial class GridService
 
         foreach (var fault in EditedLevels.Current.FaultsOf(level).OfType<CellFault>())
         {
-            Mark(fault.Cell, Color.FromHex("#FF3030"), 0.6f);
+            Mark(fault.Cell, Red, 0.6f, BoardOrder.Effects);
         }
     }
 
-    /// <summary>It takes longer to draw than all pieces, and rarely changes.</summary>
+    /// <summary>It takes much longer to draw than all pieces: a stroke that changes the shape of the board gets it at its end.</summary>
     private void ShowFrame(ColumnDataStruct[] columns)
     {
-        var cells = string.Join(' ', columns.SelectMany(column => column.ColumnData).Select(run => $"{run.Column}:{run.StartPosition}+{run.MaxSpawns}"));
-        if (cells == framedCells)
+        if (framedCells.SetEquals(Map.Cells.Keys))
         {
             return;
         }
 
-        framedCells = cells;
+        framedCells = [.. Map.Cells.Keys];
         frame?.Destroy();
         frame = new Node("frame").Spawn();
-        if (cells.Length > 0)
+        if (framedCells.Count > 0)
         {
             new BoardPicture(frame).AddFrame(new LevelRecord { Columns = columns });
         }
@@ -87,7 +104,7 @@ public sealed partial class GridService
 
     public void FlashRed(BubblePosition cell)
     {
-        var mark = Mark(cell, Color.FromHex("#FF3030"), 0.8f);
+        var mark = Mark(cell, Red, 0.8f, BoardOrder.Effects);
         mark.FadeTo(0, FlashSeconds);
         mark.Node.DestroyAfter(FlashSeconds);
     }
@@ -108,8 +125,8 @@ public sealed partial class GridService
         }
     }
 
-    private SpriteView Mark(BubblePosition cell, Color color, float alpha) => new Node("mark", picture) { LocalPosition = cell.ToWorld() }
-        .Add(new SpriteView { Sprite = hexagon, Color = color, Alpha = alpha, Order = alpha < 0.5f ? BoardOrder.Frame - 1 : BoardOrder.Effects });
+    private SpriteView Mark(BubblePosition cell, Color color, float alpha, int order) => new Node("mark", picture) { LocalPosition = cell.ToWorld() }
+        .Add(new SpriteView { Sprite = hexagon, Color = color, Alpha = alpha, Order = order });
 
     /// <summary>What a click would put there.</summary>
     private void ShowGhost()

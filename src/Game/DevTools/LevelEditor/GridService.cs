@@ -55,7 +55,6 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
         }
     }
 
-    /// <summary>Fast strokes skip cells, which are found on the way between two places.</summary>
     public void OnDrag(PointerEvent pointer)
     {
         if (!isPainting)
@@ -63,15 +62,11 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
             return;
         }
 
-        var (from, to) = (pointer.Position - pointer.Movement, pointer.Position);
-        var steps = Math.Max(1, (int)(Vector2.Distance(from, to) / UnitsPerWorldUnit * 4));
-        for (var step = 1; step <= steps; step++)
+        var from = pointer.Position - pointer.Movement;
+        foreach (var to in Input.PointerWay)
         {
-            if (CellAt(Vector2.Lerp(from, to, (float)step / steps)) is { } cell && cell != last)
-            {
-                Stroke(cell);
-                last = cell;
-            }
+            Paint(from, to);
+            from = to;
         }
     }
 
@@ -85,6 +80,20 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
     }
 
     protected override void Build() => Sheet.Add<TapZone>();
+
+    /// <summary>Fast strokes skip cells, which are found on the way between two places.</summary>
+    private void Paint(Vector2 from, Vector2 to)
+    {
+        var steps = Math.Max(1, (int)(Vector2.Distance(from, to) / UnitsPerWorldUnit * 4));
+        for (var step = 1; step <= steps; step++)
+        {
+            if (CellAt(Vector2.Lerp(from, to, (float)step / steps)) is { } cell && cell != last)
+            {
+                Stroke(cell);
+                last = cell;
+            }
+        }
+    }
 
     /// <summary>A belt leads where the stroke goes.</summary>
     private void Stroke(BubblePosition cell)

@@ -16,7 +16,6 @@ public sealed class LevelDataContainer : Component
         var container = row.Add(new LevelDataContainer());
         container.tile = Tile.Build(row, "name", Vector2.Zero, new(height), picture: null, () => Editor.LevelGetsLoaded(container.level.Id));
         container.tile.AlignLeft();
-        ((UiNode)container.tile.Node).Stretch(0, 0, height + 6, 0);
         container.delete = Tile.Build(row, "delete", Vector2.Zero, new(height), Art.Find("interface/icons/trash"), container.Delete);
         var place = (UiNode)container.delete.Node;
         place.Pivot = new(1, 1);
@@ -30,6 +29,7 @@ public sealed class LevelDataContainer : Component
         isAsking = false;
         tile.IsChosen = isShown;
         delete.Node.Active = isShown;
+        ((UiNode)tile.Node).Stretch(left: 10, bottom: 0, right: isShown ? ((UiNode)delete.Node).Width + 12 : 0, top: 0);
         delete.Picture = Art.Find("interface/icons/trash");
         var number = hasFaults ? $"<color={Looks.AccentCode}>{level.Id}</color>" : $"{level.Id}";
         tile.Text = $"{number}  {level.Name}{(level.IsChanged ? " *" : "")}";

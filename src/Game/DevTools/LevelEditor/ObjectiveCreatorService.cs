@@ -9,6 +9,7 @@ public sealed class ObjectiveCreatorService : EditorPanel
     private const float RowHeight = 92;
 
     private readonly List<Tile> kinds = [];
+    private readonly List<(ObjectiveDataForConfig Kind, Label Words, InputField? Count)> shown = [];
     private UiNode rows = null!;
 
     private static List<ObjectiveDataForConfig> Goals => [.. Editor.Level.Text.List("goals").Select(GoalList.Read).OfType<ObjectiveDataForConfig>()];
@@ -35,11 +36,19 @@ public sealed class ObjectiveCreatorService : EditorPanel
 
     protected override void Show(EditedLevel level)
     {
-        rows.DestroyChildren();
         var goals = Goals;
-        for (var i = 0; i < goals.Count; i++)
+        if (!goals.Select(KindOf).SequenceEqual(shown.Select(row => row.Kind)))
         {
-            AddRow(i, goals[i]);
+            // Only then: somebody may be about to write in the next row.
+            rows.DestroyChildren();
+            shown.Clear();
+            goals.ForEach(AddRow);
+        }
+
+        foreach (var (goal, row) in goals.Zip(shown))
+        {
+            row.Words.Text = GoalList.Write(goal).TrimStart([.. "0123456789 "]);
+            row.Count?.SetSilently(CountOf(goal)!.Value.ToString(CultureInfo.InvariantCulture));
         }
 
         kinds.ForEach(kind =>
@@ -59,25 +68,25 @@ public sealed class ObjectiveCreatorService : EditorPanel
     private void AddKind(string goal, string picture)
     {
         var tile = Tile.Build(
-            Sheet, goal, new(EditorLook.Margin + kinds.Count * 87, 52 + MostGoals * RowHeight), new(78), Art.Find(picture), () => AddObjective(goal));
+            Sheet, goal, new(EditorLook.Margin + kinds.Count * 86, 52 + MostGoals * RowHeight), new(78), Art.Find(picture), () => AddObjective(goal));
         kinds.Add(tile);
     }
 
-    private void AddRow(int index, ObjectiveDataForConfig goal)
+    private void AddRow(ObjectiveDataForConfig goal)
     {
+        var index = shown.Count;
         var y = index * RowHeight;
-        var picture = Tile.Build(rows, "goal", new(0, y), new(84), PictureOf(goal), () => Change(goals => goals[index] = WithNextColor(goal)));
+        var picture = Tile.Build(rows, "goal", new(0, y), new(84), PictureOf(goal), () => Change(goals => goals[index] = WithNextColor(goals[index])));
         picture.Interactable = !WithNextColor(goal).Equals(goal);
-        var words = GoalList.Write(goal);
-        EditorLook.Text(rows, words.TrimStart([.. "0123456789 "]), 300, y, 600, 84);
-        if (CountOf(goal) is { } count)
-        {
-            EditorLook.Field(rows, "count", 104, y + 9, 176, text => Change(goals => goals[index] = WithCount(goal, text)), digitsOnly: true)
-                .SetSilently(count.ToString(CultureInfo.InvariantCulture));
-        }
-
+        var count = CountOf(goal) == null
+            ? null
+            : EditorLook.Field(rows, "count", 104, y + 9, 176, text => Change(goals => goals[index] = WithCount(goals[index], text)), digitsOnly: true);
+        shown.Add((KindOf(goal), EditorLook.Text(rows, "", 300, y, 600, 84), count));
         Tile.Build(rows, "remove", new(960, y + 6), new(72), Art.Find("interface/icons/close"), () => Change(goals => goals.RemoveAt(index)));
     }
+
+    /// <summary>The goal whatever its number.</summary>
+    private static ObjectiveDataForConfig KindOf(ObjectiveDataForConfig goal) => CountOf(goal) == null ? goal : WithCount(goal, "0");
 
     private static Sprite? PictureOf(ObjectiveDataForConfig goal) => goal.ObjectiveType switch
     {
@@ -110,7 +119,7 @@ public sealed class ObjectiveCreatorService : EditorPanel
         };
     }
 
-    /// <summary>A click on what has a colour asks for the next one.</summary>
+    /// <summary>A click on what has a colour gives it the one chosen in the palette, another click the next one.</summary>
     private static ObjectiveDataForConfig WithNextColor(ObjectiveDataForConfig goal)
     {
         if (goal.ObjectiveType == ObjectiveType.SoapBubble)
@@ -122,6 +131,7 @@ public sealed class ObjectiveCreatorService : EditorPanel
             ? goal with { ObjectiveData = ObjectiveJson.Write(pieces with { BubbleColor = Next(pieces.BubbleColor) }) }
             : goal;
 
-        static BubbleColor Next(BubbleColor color) => color >= BubbleColor.Red ? BubbleColor.Random : color + 1;
+        static BubbleColor Next(BubbleColor color) =>
+            color == BubbleColor.Random ? ServiceManager.GetService<EditorHandService>().Color : color >= BubbleColor.Red ? BubbleColor.Random : color + 1;
     }
 }

@@ -26,7 +26,7 @@ internal static class GoalSupply
             var supply = start.Count(IsWanted);
             if (supply < wanted.Count)
             {
-                yield return $"The level asks for {wanted.Count} {wanted.BubbleType} but has {supply}.";
+                yield return $"The level asks for {GoalList.Write(objective)} but has {supply}.";
             }
 
             bool IsWanted(BubbleTypeWithColor piece) =>
