@@ -6,7 +6,7 @@ namespace Vostrel.Engine.Application;
 public sealed class Browser(Func<Uri, Task> open)
 {
     /// <summary>A program that opens pages says within that time if it can't.</summary>
-    private static readonly TimeSpan LongestDoubt = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan LongestDoubt = TimeSpan.FromSeconds(10);
 
     private static readonly string[] SafeSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
 

@@ -7,7 +7,7 @@ internal sealed class FilmView : Component, IUpdating
     private const float Growth = 1.08f;
 
     private string? shownPicture;
-    private Image? shownImage;
+    private UiNode? shownStill;
 
     public FilmPlayer Player { get; } = new();
 
@@ -23,7 +23,7 @@ internal sealed class FilmView : Component, IUpdating
         Player.Stop();
         Node.DestroyChildren();
         shownPicture = null;
-        shownImage = null;
+        shownStill = null;
     }
 
     public void Update()
@@ -32,19 +32,22 @@ internal sealed class FilmView : Component, IUpdating
         if (Player is { Clip: { } clip, Picture: { } picture } && picture != shownPicture)
         {
             shownPicture = picture;
-            Show(Art.Find(picture), clip.LengthSeconds);
+            Show(picture, clip.LengthSeconds);
         }
     }
 
-    private void Show(Sprite? picture, float seconds)
+    private void Show(string picture, float seconds)
     {
-        var before = shownImage?.Node;
-        shownImage = new UiNode("picture", Node).Stretch().Add(new Image(picture) { KeepsAspect = true });
-        shownImage.Node.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
+        var before = shownStill;
+        shownStill = new UiNode("still", Node).Stretch();
+        new UiNode("surroundings", shownStill).Stretch().Add(new Image(Surroundings.Of(picture)) { Color = Surroundings.Shade });
+        var image = new UiNode("picture", shownStill).Stretch();
+        image.Add(new Image(Art.Find(picture)) { KeepsAspect = true });
+        image.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
         if (before != null)
         {
-            shownImage.Alpha = 0;
-            shownImage.FadeTo(1, ChangeSeconds).AddComplete(before.Destroy);
+            shownStill.Add(new GroupAlpha { Alpha = 0 });
+            shownStill.FadeTo(1, ChangeSeconds).AddComplete(before.Destroy);
         }
     }
 }

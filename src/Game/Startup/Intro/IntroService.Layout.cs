@@ -4,6 +4,7 @@ public sealed partial class IntroService
 {
     private readonly Image cover = new();
     private readonly Image background = new(Sprite.Solid);
+    private readonly Image surroundings = new() { Enabled = false };
     private readonly FilmView film = new();
     private readonly Label topText = new();
     private readonly Label bottomText = new();
@@ -19,6 +20,7 @@ public sealed partial class IntroService
         var intro = canvas.Add(new IntroService());
         new UiNode("film", canvas).Stretch().Add(intro.film);
         new UiNode("background", canvas).Stretch().Add(intro.background);
+        new UiNode("surroundings", canvas).Stretch().Add(intro.surroundings);
         var cover = new UiNode("cover", canvas).Stretch();
         cover.Add(intro.cover);
         cover.Add<Button>().Clicked += intro.OnStoryImageClicked;

@@ -91,6 +91,7 @@ public sealed partial class IntroService : Component, IService
         new Sequence(Node)
             .Join(cover.ColorTo(Color.Black, PictureFadeSeconds))
             .Join(background.ColorTo(Color.Black, PictureFadeSeconds))
+            .Join(surroundings.ColorTo(Color.Black, PictureFadeSeconds))
             .Join(topBox.FadeTo(0, PictureFadeSeconds))
             .Join(bottomBox.FadeTo(0, PictureFadeSeconds))
             .SetTag(Node)
@@ -107,6 +108,7 @@ public sealed partial class IntroService : Component, IService
         }
 
         isFading = false;
+        surroundings.Enabled = false;
         Audio.FadeOutBGMForStinger();
         PaintCover(Color.Black);
         topBox.Active = bottomBox.Active = false;
@@ -121,11 +123,15 @@ public sealed partial class IntroService : Component, IService
         topText.Text = bottomText.Text = LocaUtilities.GetTranslation($"intro_box_{pictureIndex}");
 
         PaintCover(Color.Black, picture);
+        surroundings.Sprite = Surroundings.Of($"story/intro-{pictureIndex + 1}");
+        surroundings.Color = Color.Black;
+        surroundings.Enabled = true;
         approach.Kill();
         cover.Node.LocalScale = Vector2.One;
         approach = cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine);
         new Sequence(Node)
             .Join(cover.ColorTo(Color.White, PictureFadeSeconds))
+            .Join(surroundings.ColorTo(Surroundings.Shade, PictureFadeSeconds))
             .Join(topBox.FadeTo(1, PictureFadeSeconds))
             .Join(bottomBox.FadeTo(1, PictureFadeSeconds))
             .SetTag(Node)

@@ -59,6 +59,6 @@ internal sealed class DecisionItem : Component
         icon.AnchorTo(0, 0.5f).AnchoredPosition = new(26, 0);
         icon.Add(new Image(ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency)) { KeepsAspect = true });
         new UiNode("amount", pill).Stretch(56, 0, 16, 0).Add(
-            new Label { Text = $"{amount}", Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false });
+            new Label { Text = TextConversion.CreateStringWithThousandSeparator(amount), Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false });
     }
 }
