@@ -116,6 +116,21 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_tap_lets_the_party_after_a_win_run_faster()
+    {
+        var level = new PlayedLevel();
+        var clock = level.Game.Runtime.Clock;
+        Win(level);
+        level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Fireworks);
+        level.Game.Host.Step(2);
+        level.Tap(Vector2.Zero);
+        Assert.Equal(4, clock.TimeScale);
+
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        Assert.Equal(1, clock.TimeScale);
+    }
+
+    [Fact]
     public void A_player_who_closes_the_game_while_it_celebrates_keeps_the_win()
     {
         var level = new PlayedLevel();

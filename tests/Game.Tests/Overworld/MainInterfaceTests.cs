@@ -83,6 +83,7 @@ public class MainInterfaceTests
     public void AWonLevelLeadsToTheNextOne()
     {
         stage.Account.SetFinishedTutorialParts([1, 2, 3, 4]);
+        stage.Account.SetTutorialIdentifier("rounds");
         EnterLevel();
         Win(level: 1);
         Assert.Equal(1, stage.Account.GetPlayerStars());

@@ -5,7 +5,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Explains what is new in a level, once the player sees it.</summary>
 public sealed partial class InterfaceService
 {
-
     private bool introductionIsOver;
 
     /// <summary>The player can begin.</summary>

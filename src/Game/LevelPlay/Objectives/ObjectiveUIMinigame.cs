@@ -1,4 +1,3 @@
-
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>A counter in the header that collected things fly to.</summary>
