@@ -17,9 +17,10 @@ public sealed partial class Bootstrap : IUpdating
         }
     }
 
-    /// <summary>While the game starts, questions lie before the loading screen; later nobody would see them.</summary>
+    /// <summary>While the game starts, questions lie before the loading screen, once there are texts for them; later nobody would see them.</summary>
     private static bool QuestionsAreHidden =>
-        ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive && Runtime.Scenes.Active.Name != SceneNames.Loading;
+        ServiceManager.GetService<LocalizationService>().CurrentTranslationSheet == null
+        || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive && Runtime.Scenes.Active.Name != SceneNames.Loading;
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 

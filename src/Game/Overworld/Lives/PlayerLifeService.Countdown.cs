@@ -25,6 +25,11 @@ public sealed partial class PlayerLifeService
 
     public void HandlePause(bool paused)
     {
+        if (!Account.IsInitialized)
+        {
+            return;
+        }
+
         if (paused)
         {
             offlineData = TakeNote();
