@@ -47,6 +47,9 @@ internal sealed class FlyingBooster : Component
         pile.ScaleTo(0, 0.2f);
         yield return Wait.Seconds(FlightSeconds);
         button.AutomaticCounterUpdateDisabled = false;
+
+        // Quick players use one while others still fly.
+        button.UpdateCounter(ServiceManager.GetService<BoosterService>().GetAvailableCount(button.BoosterType));
         Node.Destroy();
     }
 

@@ -69,12 +69,14 @@ public sealed partial class PremiumShopPopup : PopupBase<PremiumShopPopupData>, 
     /// <summary>The goods of the other shelves come one by one while the shop opens, so that no frame takes long.</summary>
     private IEnumerator SetupOtherItems()
     {
+        yield return null;
         foreach (var tab in tabs)
         {
+            // The player may choose the shelf meanwhile, which fills it at once.
             while (!tab.AreItemsSetup)
             {
-                yield return null;
                 tab.PlaceNextItem(this);
+                yield return null;
             }
         }
 
