@@ -87,6 +87,18 @@ public sealed class AssetLibrary
     /// <summary>Forgets an asset that <see cref="Get"/> keeps. It stays good for those who still show it.</summary>
     public void Release<T>(string key) where T : class => kept.Remove((typeof(T), keys.Resolve(key)));
 
+    /// <summary>
+    /// Forgets all assets of a type that <see cref="Get"/> keeps, where something new begins, such as another scene. Only what
+    /// nobody shows any more has to be read again.
+    /// </summary>
+    public void ReleaseAll<T>() where T : class
+    {
+        foreach (var key in kept.Keys.Where(key => key.Type == typeof(T)).ToList())
+        {
+            kept.Remove(key);
+        }
+    }
+
     /// <summary>Completes what has arrived. Loads that this sets off wait for the next call.</summary>
     public void Pump()
     {

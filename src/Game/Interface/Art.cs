@@ -1,6 +1,6 @@
 namespace Pelorin.UI;
 
-/// <summary>The pictures of the game by name. Each is looked up once, so that asking in the middle of a level makes no garbage.</summary>
+/// <summary>The pictures of the game by name. Each is looked up once in a scene, so that asking in the middle of a level makes no garbage.</summary>
 public static class Art
 {
     public static Sprite? Find(string name)
@@ -24,6 +24,13 @@ public static class Art
         }
 
         return pictures;
+    }
+
+    /// <summary>Another scene begins: what it doesn't show leaves memory.</summary>
+    public static void Forget()
+    {
+        Runtime.Current.Belongings.Get<Found>().Pictures.Clear();
+        Runtime.Current.Platform.Assets.ReleaseAll<Sprite>();
     }
 
     private sealed class Found

@@ -10,14 +10,13 @@ public static class PieceArt
     /// <param name="isOpen">Flowers and their pots open before they go.</param>
     public static Sprite? Find(BubbleTypeWithColor piece, int hitsLeft = MostHits, bool isOpen = false)
     {
-        var pictures = Runtime.Current.Belongings.Get<Found>().Pictures;
-        if (!pictures.TryGetValue((piece, hitsLeft, isOpen), out var picture))
+        var names = Runtime.Current.Belongings.Get<Known>().Names;
+        if (!names.TryGetValue((piece, hitsLeft, isOpen), out var name))
         {
-            var name = Enum.IsDefined(piece.Type) ? NameOf(piece, hitsLeft, isOpen) : null;
-            pictures[(piece, hitsLeft, isOpen)] = picture = name == null ? null : Art.Find(name);
+            names[(piece, hitsLeft, isOpen)] = name = Enum.IsDefined(piece.Type) ? NameOf(piece, hitsLeft, isOpen) : null;
         }
 
-        return picture;
+        return name == null ? null : Art.Find(name);
     }
 
     /// <summary>What looks out of the chute of a generator.</summary>
@@ -62,8 +61,8 @@ public static class PieceArt
         };
     }
 
-    private sealed class Found
+    private sealed class Known
     {
-        public Dictionary<(BubbleTypeWithColor Piece, int HitsLeft, bool IsOpen), Sprite?> Pictures { get; } = [];
+        public Dictionary<(BubbleTypeWithColor Piece, int HitsLeft, bool IsOpen), string?> Names { get; } = [];
     }
 }

@@ -8,16 +8,21 @@ internal sealed class Clicker2d
 {
     private readonly List<IOnMouseDown> pressHandlers = [];
     private readonly List<IOnPointerEnter> enterHandlers = [];
-    private Node? pressed;
+
+    /// <summary>Nobody knows whether the button ever goes up, and a whole scene hangs on each of its nodes.</summary>
+    private readonly WeakReference<Node?> pressed = new(null);
 
     public void Press(Vector2 position)
     {
-        pressed = Pick(position);
-        Collect(pressed, pressHandlers);
+        var node = Pick(position);
+        pressed.SetTarget(node);
+        Collect(node, pressHandlers);
         foreach (var handler in pressHandlers)
         {
             handler.OnMouseDownSpecial();
         }
+
+        pressHandlers.Clear();
     }
 
     public void Enter(Vector2 position)
@@ -32,6 +37,8 @@ internal sealed class Clicker2d
         {
             handler.OnPointerEnter();
         }
+
+        enterHandlers.Clear();
     }
 
     public void Tap(Vector2 pressPosition) => FindPressed<ITapHandler>(pressPosition)?.OnTap();
@@ -67,5 +74,5 @@ internal sealed class Clicker2d
 
     /// <summary>What came to that place only after the press has not been meant.</summary>
     private T? FindPressed<T>(Vector2 pressPosition) where T : class =>
-        pressed?.GetInAncestors<T>() is { } handler && Find<T>(pressPosition) == handler ? handler : null;
+        pressed.TryGetTarget(out var node) && node.GetInAncestors<T>() is { } handler && Find<T>(pressPosition) == handler ? handler : null;
 }

@@ -167,6 +167,8 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         ServiceManager.OnBeforeSceneChanged();
         EventBeforeSceneChange?.Invoke();
         DropPopupsFor(sceneName);
+        Art.Forget();
+
         var load = Runtime.Scenes.Load(sceneName);
         load.ActivationAllowed = false;
         ShowProgress(0);

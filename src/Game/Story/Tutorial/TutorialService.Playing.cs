@@ -207,7 +207,7 @@ public sealed partial class TutorialService
     /// <summary>Leaves the lesson where it is. Nothing is saved.</summary>
     private void Abandon()
     {
-        if (!TutorialRunning)
+        if (CurrentTutorial is not { } lesson)
         {
             return;
         }
@@ -219,6 +219,11 @@ public sealed partial class TutorialService
             currentElement = null;
             element.GiveUp();
             Unhighlight(element);
+        }
+
+        foreach (var learned in lesson.TutorialElementConfig)
+        {
+            learned.Forget();
         }
 
         screen?.Overlay.FadeIn(FadeSeconds);

@@ -47,6 +47,12 @@ public abstract class BoardElement : TutorialElement
         return null;
     }
 
+    public override void Forget()
+    {
+        base.Forget();
+        pieces = [];
+    }
+
     protected override IReadOnlyList<Node> FindObjects()
     {
         pieces = [.. ServiceManager.GetService<BubbleService>().Bubbles.Values.Where(IsMeant)];

@@ -62,6 +62,9 @@ public abstract class TutorialElement
         Condition?.GiveUp();
     }
 
+    /// <summary>The lesson is over. What it pointed at must not stay in memory when its scene has gone.</summary>
+    public virtual void Forget() => HighlightedObjects = [];
+
     protected abstract IReadOnlyList<Node> FindObjects();
 
     private void ConditionMet() => IsActive = false;

@@ -31,6 +31,12 @@ public sealed class TutorialElementUI : TutorialElement
         }
     }
 
+    public override void Forget()
+    {
+        base.Forget();
+        controls = [];
+    }
+
     protected override IReadOnlyList<Node> FindObjects()
     {
         controls = ServiceManager.GetService<TutorialService>().GetHighlightableUIElement(Type);
