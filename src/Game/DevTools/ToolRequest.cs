@@ -19,10 +19,10 @@ public sealed class ToolRequest
         LevelFolder = folder ?? FindLevels();
     }
 
-    public void OpenDeveloperPanel()
+    public void OpenDeveloperPanel(string? folder = null)
     {
         Scene = SceneNames.Editor;
-        LevelFolder = FindLevels();
+        LevelFolder = folder ?? FindLevels();
     }
 
     /// <summary>Wherever in the repository the program was started.</summary>

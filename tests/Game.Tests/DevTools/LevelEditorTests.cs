@@ -9,13 +9,7 @@ public sealed class LevelEditorTests : IDisposable
 
     public LevelEditorTests()
     {
-        foreach (var level in DrawnLevels.All)
-        {
-            var copy = Path.Combine(folder, Path.GetRelativePath(DrawnLevels.Folder, level.Path));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(level.Path, copy);
-        }
-
+        DrawnLevels.CopyTo(folder);
         game.Runtime.Screen.Resize(1920, 1080);
         Open();
     }

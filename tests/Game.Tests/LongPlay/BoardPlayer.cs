@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Pelorin.LevelLab.Players;
 
 namespace Pelorin.Tests.LongPlay;
@@ -14,8 +15,9 @@ internal sealed class BoardPlayer
     private readonly StartedGame game;
     private readonly Random random;
     private readonly BoosterPlayer boosters;
-    private GameService? level;
-    private IPlayer player = null!;
+
+    /// <summary>Nobody here keeps a level in memory that the game has left.</summary>
+    private readonly ConditionalWeakTable<GameService, IPlayer> players = [];
 
     public BoardPlayer(StartedGame game, Random random)
     {
@@ -40,6 +42,8 @@ internal sealed class BoardPlayer
     /// <summary>What has happened so far, and how often.</summary>
     public SortedDictionary<string, int> Notes { get; } = [];
 
+    private static GameService Level => StartedGame.Get<GameService>();
+
     private bool IsMenuOpen => game.Runtime.FindNode("music") != null;
 
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
@@ -48,18 +52,14 @@ internal sealed class BoardPlayer
 
     public void Act()
     {
-        if (!ServiceManager.HasService<GameService>() || !StartedGame.Get<GameService>().HasStarted)
+        if (!ServiceManager.HasService<GameService>() || !Level.HasStarted)
         {
             game.Host.Step();
             return;
         }
 
-        if (level != StartedGame.Get<GameService>())
-        {
-            Enter(StartedGame.Get<GameService>());
-        }
-
-        if (level!.PreGameHasBeenWon)
+        var level = Level;
+        if (level.PreGameHasBeenWon)
         {
             game.Tap();
             game.Host.Step(20);
@@ -78,11 +78,10 @@ internal sealed class BoardPlayer
         }
     }
 
-    private void Enter(GameService entered)
+    private IPlayer Enter(GameService level)
     {
-        level = entered;
         var view = new BoardView(level.Play.Board.Level);
-        player = IsCareless ? new RandomPlayer(view, random.Next()) : new CarefulPlayer(view);
+        return IsCareless ? new RandomPlayer(view, random.Next()) : new CarefulPlayer(view);
     }
 
     private void Move()
@@ -93,7 +92,8 @@ internal sealed class BoardPlayer
             Press("pause");
         }
 
-        var version = level!.Play.Board.Version;
+        var level = Level;
+        var version = level.Play.Board.Version;
         if (BoosterPlayer.HasOneInHand)
         {
             boosters.Strike(level.Play);
@@ -119,7 +119,7 @@ internal sealed class BoardPlayer
                         return;
                     }
 
-                    game.Host.Tap(OnScreen(player.Choose(level.Play)));
+                    game.Host.Tap(OnScreen(players.GetValue(level, Enter).Choose(level.Play)));
                     break;
             }
         }
@@ -134,7 +134,8 @@ internal sealed class BoardPlayer
 
     private void Rest()
     {
-        for (var frame = 0; !level!.IsAtRest; frame++)
+        var level = Level;
+        for (var frame = 0; !level.IsAtRest; frame++)
         {
             Assert.True(frame < LongestRest, "The level hangs.");
             game.Host.Step();
@@ -180,7 +181,7 @@ internal sealed class BoardPlayer
 
     private (BubblePosition From, BubblePosition Onto)? FindPair()
     {
-        var board = level!.Play.Board;
+        var board = Level.Play.Board;
         foreach (var cell in board.Level.GetAllValidBubblePositions().Where(IsPowerup))
         {
             foreach (var neighbor in cell.GetNeighbors().Where(IsPowerup))

@@ -25,7 +25,7 @@ internal static class LongRuns
     /// <summary>From the first question to the end of the story, and a few levels more.</summary>
     public static void PlayEverything(int seed)
     {
-        var road = new WholeRoad(seed) { Diary = Console.WriteLine };
+        var road = new WholeRoad(seed) { Diary = day => Console.WriteLine($"{day}; {MegabytesInUse()} MB") };
         Watch(road.Game, () => road.PlayUntil(account =>
             account.GetLastCutscenePlayed() && account.GetFinishedLevelsReservedPool().Count >= 5));
         Console.WriteLine(road);
@@ -39,7 +39,7 @@ internal static class LongRuns
             while (hour.Seconds < seconds)
             {
                 hour.Play(60);
-                Console.WriteLine($"seed {seed}: {hour}");
+                Console.WriteLine($"seed {seed}: {hour}, {MegabytesInUse()} MB");
             }
         });
         Console.WriteLine(string.Join(", ", hour.Places));
@@ -56,6 +56,18 @@ internal static class LongRuns
                 Console.WriteLine($"seed {seed}: {hour}");
             }
         });
+    }
+
+    /// <summary>What is left once dropped pictures have gone.</summary>
+    private static long MegabytesInUse()
+    {
+        for (var round = 0; round < 2; round++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+
+        return Environment.WorkingSet >> 20;
     }
 
     /// <summary>Leaves a picture of the moment in which something went wrong.</summary>

@@ -10,10 +10,15 @@ internal sealed class RestlessHour
 {
     private const double LongestWayToBoard = 600;
     private const int FirstReplayLevel = 100_000;
+    private const int ActsBetweenPictures = 50;
+    private const int ActsBetweenRestarts = 500;
+
+    private static readonly (int Width, int Height)[] Windows = [(1080, 1920), (1920, 1080), (900, 800)];
 
     private readonly Random random;
     private readonly RestlessPlayer restless;
     private readonly List<Census> counts = [];
+    private readonly string levels;
     private double secondsBefore;
     private int restarts;
 
@@ -21,10 +26,12 @@ internal sealed class RestlessHour
     {
         random = new(seed);
         restless = new(Game, random);
-        WaitForServices();
+        levels = Game.Runtime.Platform.Data.PathOf("levels");
+        DrawnLevels.CopyTo(levels);
+        Begin();
     }
 
-    public StartedGame Game { get; } = new();
+    public StartedGame Game { get; } = new(hasConsent: false);
 
     /// <summary>Every scene and popup that it has got to.</summary>
     public SortedSet<string> Places { get; } = [];
@@ -36,35 +43,59 @@ internal sealed class RestlessHour
     {
         for (var end = Seconds + seconds; Seconds < end;)
         {
+            var (width, height) = Windows[random.Next(Windows.Length)];
+            Game.Runtime.Screen.Resize(width, height);
             for (var change = Seconds + random.Next(10, 90); Seconds < change;)
             {
                 restless.Act();
                 Places.Add($"{Game.SceneName} {Spectator.TopPopup?.GetType().Name}");
-                Assert.Empty(Game.Faults);
-                RestartIfClosed();
+                if (random.Next(ActsBetweenPictures) == 0)
+                {
+                    Game.Host.Render(width / 3, height / 3).Dispose();
+                }
+
+                CheckFaults();
+                if (Game.Runtime.HasEnded || random.Next(ActsBetweenRestarts) == 0)
+                {
+                    Restart();
+                }
             }
 
             FindWayToBoard();
             counts.Add(Census.Take(Game.Runtime));
             Assert.False(counts[^1].IsTooMuch, $"Something piles up: {counts[^1]}");
-            Assert.Empty(Game.Faults);
+            CheckFaults();
         }
     }
 
     public override string ToString() =>
         $"{Seconds:0} s, {restless.Inputs} inputs, {counts.Count} levels found, {restarts} restarts, {counts[^1]}";
 
+    private void CheckFaults()
+    {
+        // Authors play what they have drawn so far, and read what is wrong with it.
+        Game.Faults.RemoveAll(fault => CustomLevel.Current.Tool != null && (fault.Contains("is flawed") || fault.Contains("can't be played")));
+        Assert.Empty(Game.Faults);
+    }
+
     private void FindWayToBoard()
     {
-        GivePresents();
+        Game.Runtime.Platform.Network.Override = Reachability.LocalNetwork;
         var player = new ThinkingPlayer(Game, random.Next());
-        var begin = Seconds;
         var patience = new Patience(Game);
-        while (player.Board.Pops == 0)
+        var hasPresents = false;
+        for (var begin = Seconds; player.Board.Pops == 0;)
         {
-            player.Act();
-            if (RestartIfClosed())
+            if (!hasPresents && StartedGame.Get<LoadingService>().EveryThingInitialized)
             {
+                hasPresents = true;
+                GivePresents();
+            }
+
+            player.Act();
+            if (Game.Runtime.HasEnded)
+            {
+                Restart();
                 player = new(Game, random.Next());
             }
 
@@ -88,23 +119,29 @@ internal sealed class RestlessHour
         }
     }
 
-    private bool RestartIfClosed()
+    /// <summary>After the game was closed, or in the middle of everything.</summary>
+    private void Restart()
     {
-        if (!Game.Runtime.HasEnded)
-        {
-            return false;
-        }
-
         restarts++;
         secondsBefore += Game.Runtime.Clock.Now;
         Game.Restart();
-        WaitForServices();
-        return true;
+        Begin();
     }
 
-    private void WaitForServices()
+    private void Begin()
     {
         Game.Runtime.Random.Seed(random.Next());
-        Game.StepUntil(() => ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+        PatchyNetwork.PutInPlace(Game.Runtime.Platform);
+        switch (random.Next(6))
+        {
+            case 0:
+                ToolRequest.Current.EditLevels(levels);
+                break;
+            case 1:
+                ToolRequest.Current.OpenDeveloperPanel(levels);
+                break;
+        }
+
+        Game.StepUntil(ServiceManager.HasService<LoadingService>);
     }
 }

@@ -9,7 +9,13 @@ namespace Pelorin.Tests.LongPlay;
 /// </summary>
 internal sealed class RestlessPlayer(StartedGame game, Random random)
 {
-    private static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Up, Key.Down, Key.Right];
+    private static readonly Key[] Keys =
+    [
+        Key.Escape, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Up, Key.Down, Key.Right,
+        Key.Backspace, Key.Delete, Key.Home, Key.End, Key.F5, Key.S,
+    ];
+
+    private static readonly string[] Texts = ["7", "12", "-1", "99999999999", "a", "../x", "\u0000", "\n", "{0}", "\U0001F436"];
 
     private Vector2 Anywhere => new Vector2(random.NextSingle(), random.NextSingle()) * game.Runtime.Screen.Size;
 
@@ -19,7 +25,7 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
     {
         if (random.Next(60) == 0)
         {
-            BotherWindow();
+            BotherMachine();
         }
 
         Inputs++;
@@ -49,6 +55,9 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
             case 16:
                 PinchAt(place);
                 break;
+            case 17:
+                UseOtherWays(place);
+                break;
             default:
                 game.Host.Strike(random.GetItems(Keys, 1)[0]);
                 break;
@@ -57,15 +66,44 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
         game.Host.Step(random.Next(20));
     }
 
-    private void BotherWindow()
+    private void UseOtherWays(Vector2 place)
     {
-        switch (random.Next(3))
+        var queue = game.Runtime.Input.Queue;
+        switch (random.Next(4))
+        {
+            case 0:
+                game.Host.Press(place, PointerButton.Secondary);
+                game.Host.Release(place, PointerButton.Secondary);
+                break;
+            case 1:
+                queue.MovePointer(place);
+                queue.TurnWheel(new(0, random.Next(-5, 6)));
+                break;
+            case 2:
+                game.Host.Write(random.GetItems(Texts, 1)[0]);
+                break;
+            default:
+                queue.PressKey(Key.LeftControl);
+                game.Host.Strike(Key.S);
+                game.Host.Tap(place);
+                queue.ReleaseKey(Key.LeftControl);
+                break;
+        }
+    }
+
+    private void BotherMachine()
+    {
+        switch (random.Next(4))
         {
             case 0:
                 game.Runtime.Screen.Resize(random.Next(300, 2200), random.Next(300, 2200));
                 break;
             case 1:
                 game.Runtime.Input.Queue.LoseFocus();
+                break;
+            case 2:
+                var network = game.Runtime.Platform.Network;
+                network.Override = network.Reachability == Reachability.None ? Reachability.LocalNetwork : Reachability.None;
                 break;
             default:
                 game.Runtime.SetPaused(true);

@@ -65,6 +65,10 @@ internal sealed class ThinkingPlayer
         {
             Board.Act();
         }
+        else if (game.Runtime.FindNode(game.SceneName == SceneNames.LevelEditor ? "Panel" : "Start the game") is { } wayOut)
+        {
+            game.Click(wayOut.GetInChildren<Button>()!);
+        }
         else if (game.Runtime.Find<PlayButton>() is { Button: { IsActive: true, Interactable: true } play })
         {
             game.Click(HasTime ? ChooseInClinic(play) : play);

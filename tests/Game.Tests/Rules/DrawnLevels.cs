@@ -9,5 +9,16 @@ internal static class DrawnLevels
 
     public static IReadOnlyList<DrawnLevel> All { get; } = LevelFolder.Read(Folder).All;
 
+    /// <summary>For whoever changes them.</summary>
+    public static void CopyTo(string folder)
+    {
+        foreach (var level in All)
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(Folder, level.Path));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(level.Path, copy);
+        }
+    }
+
     private static string ThisFile([CallerFilePath] string path = "") => path;
 }
