@@ -39,7 +39,7 @@ internal static class Game
         return true;
     }
 
-    private static IPlayer CreatePlayer(Style style, BoardView board, int seed) => style switch
+    public static IPlayer CreatePlayer(Style style, BoardView board, int seed) => style switch
     {
         Style.Random => new RandomPlayer(board, seed),
         Style.Greedy => new GreedyPlayer(board),

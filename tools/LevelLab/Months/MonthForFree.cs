@@ -7,8 +7,6 @@ internal static class MonthForFree
 {
     private const int GamesPerLevel = 200;
     private const int Players = 300;
-    private const int FirstLaterLevel = 100_000;
-    private const int FirstTreatment = 10_000;
 
     public static void Print(IReadOnlyList<DrawnLevel> levels)
     {
@@ -43,7 +41,7 @@ internal static class MonthForFree
 
     private static (PlayedLevel[][] Story, PlayedLevel[][] Later) Sample(IReadOnlyList<DrawnLevel> levels, Style style)
     {
-        return (Play(id => id < FirstTreatment), Play(id => id >= FirstLaterLevel));
+        return (Play(id => id < LevelOrder.FirstTreatment), Play(id => id >= LevelOrder.FirstReplay));
 
         PlayedLevel[][] Play(Func<int, bool> isMeant) => [.. levels.Where(level => isMeant(level.Record.Id)).OrderBy(level => level.Record.Id).Select(level =>
         {

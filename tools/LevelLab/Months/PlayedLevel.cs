@@ -1,3 +1,4 @@
+using Pelorin.LevelLab.Games;
 using Pelorin.LevelLab.Players;
 
 namespace Pelorin.LevelLab.Months;
@@ -10,7 +11,7 @@ internal readonly record struct PlayedLevel(Part First, Part WithFreshBoard)
     public static PlayedLevel Play(LevelLayout layout, BoardView board, ObjectiveDataForConfig[] objectives, Style style, int seed)
     {
         var play = new LevelPlay(layout, objectives, new(), (ulong)seed);
-        IPlayer player = style == Style.Careful ? new CarefulPlayer(board) : new GreedyPlayer(board);
+        var player = Game.CreatePlayer(style, board, seed);
         play.Start();
         play.FinishTurn();
         var first = GoOn(play, player);

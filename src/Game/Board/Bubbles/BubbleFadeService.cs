@@ -15,6 +15,9 @@ public sealed class BubbleFadeService : Component, IService
     /// <summary>Pieces vanish from the edge inwards and come back from the middle outwards.</summary>
     public Routine StartFading(BubblePosition center, FadeType type) => Run(Fade(center, type));
 
+    /// <summary>Whoever leaves the level in the middle of it.</summary>
+    public void OnUnRegister() => StopRoutines();
+
     private IEnumerator Fade(BubblePosition center, FadeType type)
     {
         for (var i = 0; i < Rings; i++)

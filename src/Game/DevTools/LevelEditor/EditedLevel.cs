@@ -25,11 +25,13 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
     public string DraftPath { get; private set; } = draft ?? Path.ChangeExtension(text.Path, ".draft");
 
     /// <summary>What the game makes of it. Only what has changed is read anew.</summary>
+    /// <exception cref="Fault">It can't be read, or says something else than what is drawn.</exception>
     public DrawnLevel Draw()
     {
         var now = text.Path + text.Content;
         if (drawn == null || drawnText != now)
         {
+            Compare(new LevelMap(new(text.Path, text.Content)).Cells);
             (drawn, drawnText) = (new(text), now);
         }
 
@@ -37,4 +39,12 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
     }
 
     public void MarkAsSaved() => (SavedPath, saved, DraftPath) = (text.Path, text.Content, Path.ChangeExtension(text.Path, ".draft"));
+
+    private void Compare(IReadOnlyDictionary<BubblePosition, CellSign> written)
+    {
+        foreach (var cell in LevelMap.Places.Where(cell => written.GetValueOrDefault(cell) != Map.Cells.GetValueOrDefault(cell)))
+        {
+            throw Map.Fault(cell, "The file would say something else than what is drawn here.");
+        }
+    }
 }

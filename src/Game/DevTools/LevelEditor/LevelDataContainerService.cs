@@ -1,6 +1,6 @@
 namespace Pelorin.LevelEditor;
 
-/// <summary>All levels, of which one is shown. A coral number has faults, a dot has not been saved.</summary>
+/// <summary>All levels, of which one is shown. A coral number has faults, a star has not been saved.</summary>
 public sealed class LevelDataContainerService : EditorPanel
 {
     private const float RowHeight = 72;
