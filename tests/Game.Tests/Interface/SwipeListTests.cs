@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vostrel.Ui.DragAndDrop;
 using Vostrel.Ui.Lists;
 
 namespace Pelorin.Tests.Ui;
@@ -42,6 +43,24 @@ public sealed class SwipeListTests
         host.StepSeconds(4);
         Assert.Equal(("10 11", 2, 1, true, false), (Shown(list), list.Page, arrivals, first.Node.Active, last.Node.Active));
         Assert.Equal(-200, ((UiNode)list.Content.Children[10]).AnchoredPosition.X, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_cell_that_is_held_still_comes_out_of_the_list()
+    {
+        var list = Build(SnapMode.Item, endless: false, count: 12);
+        var cell = (UiNode)list.Content.Children[2];
+        cell.Add<TapZone>();
+        var item = cell.Add(new ScrollableDragDropItem { Scrollable = list, DragDropRoot = (UiNode)list.Node.Parent!, Picture = () => null });
+        var place = HeadlessHost.PlaceOf(item);
+        host.Press(place);
+        host.StepSeconds(0.6);
+        Assert.NotNull(item.DragPointer);
+        host.Move(place + new Vector2(-200, 0));
+        host.Step();
+        Assert.Equal("0 1 2 3 4", Shown(list));
+        host.Release(place);
+        Assert.Null(item.DragPointer);
     }
 
     private static string Shown(EndlessSwipeList list) =>

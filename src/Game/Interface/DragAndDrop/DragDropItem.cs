@@ -21,10 +21,6 @@ public class DragDropItem : Component, IDragHandler
 
     public DragDropHandle? DragPointer { get; private set; }
 
-    public virtual void OnDragPossible(PointerEvent pointer)
-    {
-    }
-
     /// <summary>Who drags doesn't click.</summary>
     public virtual void OnDragBegin(PointerEvent pointer) => pointer.CanClick = false;
 
@@ -56,6 +52,7 @@ public class DragDropItem : Component, IDragHandler
         var node = new UiNode("dragged", DragDropRoot) { Size = PictureSize };
         node.Add(new Image(Picture()) { KeepsAspect = true, Alpha = 0.85f });
         DragPointer = node.Add(new DragDropHandle());
+        DragPointer.MoveTo(pointer.Position);
     }
 
     protected bool IsFarEnough(PointerEvent pointer)

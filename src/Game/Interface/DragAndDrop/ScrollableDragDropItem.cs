@@ -1,8 +1,9 @@
 namespace Vostrel.Ui.DragAndDrop;
 
-/// <summary>An item of a swipe list: along the list a drag scrolls, across it or after a rest it takes the item out.</summary>
-public sealed class ScrollableDragDropItem : DragDropItem
+/// <summary>An item of a swipe list: along the list a drag scrolls. Dragged across it, or held still for a while, the item comes out.</summary>
+public sealed class ScrollableDragDropItem : DragDropItem, IPressHandler, IUpdating
 {
+    private PointerEvent? press;
     private double pressTime;
 
     public required EndlessSwipeList Scrollable { get; init; }
@@ -10,14 +11,34 @@ public sealed class ScrollableDragDropItem : DragDropItem
     /// <summary>Seconds for which it has to be held still. 0 switches that off.</summary>
     public float AutoDragTimer { get; init; } = 0.4f;
 
+    public void OnPress(PointerEvent pointer)
+    {
+        (press, pressTime) = (pointer, Clock.RealNow);
+        Scrollable.OnPress(pointer);
+    }
+
+    public void Update()
+    {
+        if (press is { IsDragging: false } && DragPointer == null && AutoDragTimer > 0 && Clock.RealNow - pressTime > AutoDragTimer)
+        {
+            StartDrag(press);
+        }
+    }
+
+    /// <summary>Who has held it still and lets it go again has dragged it nowhere.</summary>
+    public void OnRelease(PointerEvent pointer)
+    {
+        press = null;
+        if (!pointer.IsDragging)
+        {
+            OnDragEnd(pointer);
+        }
+    }
+
     public override void OnDragBegin(PointerEvent pointer)
     {
         base.OnDragBegin(pointer);
-        if (AutoDragTimer > 0 && Clock.RealNow - pressTime > AutoDragTimer)
-        {
-            StartDrag(pointer);
-        }
-        else
+        if (DragPointer == null)
         {
             Scrollable.OnDragBegin(pointer);
         }
@@ -41,12 +62,6 @@ public sealed class ScrollableDragDropItem : DragDropItem
         }
 
         base.OnDragEnd(pointer);
-    }
-
-    public override void OnDragPossible(PointerEvent pointer)
-    {
-        pressTime = Clock.RealNow;
-        Scrollable.OnPress(pointer);
     }
 
     protected override void StartDrag(PointerEvent pointer)
