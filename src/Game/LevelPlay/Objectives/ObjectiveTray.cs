@@ -18,8 +18,9 @@ internal sealed class ObjectiveTray
 
     public void Show(IEnumerable<ObjectiveDataForConfig> objectives) => Show([.. objectives], (shown, objective) => shown.Setup(objective));
 
+    /// <summary>In the order in which the player saw them before the level.</summary>
     public void ShowMissing(LevelObjectives objectives) =>
-        Show([.. objectives.All.Where(objective => objective.Missing > 0)], (shown, objective) => shown.ShowMissing(objective));
+        Show([.. objectives.All.Where(objective => objective.Missing > 0).Reverse()], (shown, objective) => shown.ShowMissing(objective));
 
     /// <summary>The more there are, the smaller they are.</summary>
     private void Show<T>(T[] objectives, Action<ObjectiveUI, T> setUp)
