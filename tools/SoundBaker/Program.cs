@@ -15,11 +15,11 @@ try
     Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
     return 0;
 }
-catch (AggregateException exceptions) when (exceptions.InnerExceptions.All(exception => exception is ScoreException))
+catch (AggregateException exceptions) when (exceptions.InnerExceptions.All(exception => exception is Fault))
 {
     foreach (var exception in exceptions.InnerExceptions)
     {
-        Console.Error.WriteLine(exception.Message);
+        Console.Error.WriteLine(exception);
     }
 
     return 1;

@@ -10,7 +10,7 @@ if (args is not [var sounds, var pictures])
 }
 
 Directory.CreateDirectory(pictures);
-var sheet = new Sheet(Path.Combine(sounds, "../fonts/OpenSans-Regular.ttf"));
+var sheet = new Sheet();
 var timbres = new Dictionary<string, Timbre>();
 foreach (var (family, names) in Catalogue.Effects.Select(family => (family.Name, family.Keys.AsEnumerable())).Append(("Music", Catalogue.Music)))
 {

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Pelorin.SoundInspector;
 
 /// <summary>A page of sounds side by side: the wave above, its frequencies below on a musical scale.</summary>
-internal sealed class Sheet(string fontFile)
+internal sealed class Sheet
 {
     private const int Columns = 4;
     private const int Width = 440;
@@ -16,7 +16,7 @@ internal sealed class Sheet(string fontFile)
     private const double Octaves = 8.9;
     private const double QuietestDecibels = -75;
 
-    private readonly SKTypeface typeface = SKTypeface.FromFile(fontFile);
+    private readonly SKTypeface typeface = SKTypeface.FromStream(typeof(Sheet).Assembly.GetManifestResourceStream("caption.ttf")!);
 
     public void Draw(string path, IReadOnlyList<(string Name, Sound Sound)> clips)
     {

@@ -1,5 +1,6 @@
 extern alias SoundBaker;
 
+using Pelorin.Faults;
 using SoundBaker::Pelorin.SoundBaker.Music;
 
 namespace Pelorin.Tests.Sounds;
@@ -30,7 +31,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("not a number", 1, "tempo fast")]
     public void A_fault_is_named_with_its_line(string fault, int line, params string[] text)
     {
-        var message = Assert.Throws<ScoreException>(() => Read(text)).Message;
+        var message = Assert.Throws<Fault>(() => Read(text)).Message;
 
         Assert.Contains(fault, message);
         Assert.StartsWith($"{file}({line}): error", message);

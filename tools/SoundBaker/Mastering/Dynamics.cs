@@ -48,30 +48,33 @@ internal static class Dynamics
         return shaped;
     }
 
+    /// <summary>The highest level within reach of each moment.</summary>
     private static float[] Highest(float[] levels, int reach)
     {
+        // What is still within reach and not yet outdone, from the highest to the latest.
+        var candidates = new int[levels.Length];
+        var (first, end) = (0, 0);
         var highest = new float[levels.Length];
-        var candidates = new LinkedList<int>();
         for (var i = 0; i < levels.Length + reach; i++)
         {
             if (i < levels.Length)
             {
-                while (candidates.Last is { } last && levels[last.Value] <= levels[i])
+                while (end > first && levels[candidates[end - 1]] <= levels[i])
                 {
-                    candidates.RemoveLast();
+                    end--;
                 }
 
-                candidates.AddLast(i);
+                candidates[end++] = i;
             }
 
-            if (candidates.First!.Value < i - 2 * reach)
+            if (candidates[first] < i - 2 * reach)
             {
-                candidates.RemoveFirst();
+                first++;
             }
 
             if (i >= reach)
             {
-                highest[i - reach] = levels[candidates.First!.Value];
+                highest[i - reach] = levels[candidates[first]];
             }
         }
 
@@ -86,10 +89,13 @@ internal static class Dynamics
             sums[i + 1] = sums[i] + levels[i];
         }
 
-        return [.. Enumerable.Range(0, levels.Length).Select(i =>
+        var averages = new float[levels.Length];
+        for (var i = 0; i < levels.Length; i++)
         {
             var (from, to) = (Math.Max(0, i - reach), Math.Min(levels.Length, i + reach + 1));
-            return (float)((sums[to] - sums[from]) / (to - from));
-        })];
+            averages[i] = (float)((sums[to] - sums[from]) / (to - from));
+        }
+
+        return averages;
     }
 }

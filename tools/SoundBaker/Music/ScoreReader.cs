@@ -141,5 +141,5 @@ internal sealed class ScoreReader(string file)
         ? number
         : throw Error($"'{text}' is not a number above 0");
 
-    private ScoreException Error(string message) => new(file, lineNumber, message);
+    private Fault Error(string message) => new(file, lineNumber, message);
 }
