@@ -11,7 +11,7 @@ public sealed class TutorialConfigCreatorService : EditorPanel
         ["carpet"] = "goals/carpet",
         ["colorbang"] = "boosters/color-bang",
         ["colorbomb"] = "powerups/color-bang-any",
-        ["combine"] = "powerups/color-bomb-pink",
+        ["combine"] = "powerups/color-bomb-any",
         ["crystalball"] = "boosters/crystal-ball",
         ["crystals"] = "obstacles/crystal-pink",
         ["dynamite"] = "powerups/dynamite",
@@ -23,7 +23,7 @@ public sealed class TutorialConfigCreatorService : EditorPanel
         ["padlocks"] = "obstacles/padlock",
         ["paintbucket"] = "powerups/paint-any",
         ["pots"] = "obstacles/flower-pot",
-        ["powerups"] = "powerups/color-bomb-any",
+        ["rocks"] = "obstacles/gem-rock",
         ["soap"] = "goals/any-soap",
         ["stones"] = "obstacles/stone-1",
     };
@@ -58,11 +58,11 @@ public sealed class TutorialConfigCreatorService : EditorPanel
 
     private void AddLesson(string lesson, string about)
     {
-        const int InARow = 11;
+        const int InARow = 12;
         var (row, place) = Math.DivRem(lessons.Count, InARow);
         var picture = about == "" ? null : Art.Find(Pictures.TryGetValue(about, out var name) ? $"level/{name}" : $"lessons/{about}_0");
         lessons[lesson] = Tile.Build(
-            Sheet, lesson, new(150 + place * 82, 10 + row * 92), new(76), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
+            Sheet, lesson, new(148 + place * 76, 12 + row * 88), new(72), picture, () => Editor.Change(text => text.Change("lesson", lesson)));
         if (picture == null)
         {
             lessons[lesson].Text = about == "" ? "none" : about;
