@@ -13,7 +13,8 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static MainUIService MainInterface => ServiceManager.GetService<MainUIService>();
+    /// <summary>None while the scene changes.</summary>
+    private static MainUIService? MainInterface => ServiceManager.HasService<MainUIService>() ? ServiceManager.GetService<MainUIService>() : null;
 
     public void SetPlayButtonState(bool interactable) => playButton.Button.Interactable = interactable;
 
@@ -28,7 +29,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         SetupTexts();
         objectives.Show(Data.ObjectiveDataFromConfig);
         powerupButtonGroup.Setup();
-        MainInterface.SetPlayButtonsInteractable(true);
+        MainInterface?.SetPlayButtonsInteractable(true);
     }
 
     protected override void OnAfterOpen() => powerupButtonGroup.StartWobble();
@@ -47,7 +48,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         }
         else
         {
-            MainInterface.MoveInUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
+            MainInterface?.MoveInUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
         }
     }
 

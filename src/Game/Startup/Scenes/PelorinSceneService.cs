@@ -167,6 +167,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         ServiceManager.OnBeforeSceneChanged();
         EventBeforeSceneChange?.Invoke();
         DropPopupsFor(sceneName);
+        ServiceManager.GetService<PLPopupService>().GetModule().DestroyUnused();
         Art.Forget();
 
         var load = Runtime.Scenes.Load(sceneName);

@@ -2,7 +2,7 @@ namespace Vostrel.Modules.PopupModule;
 
 /// <summary>
 /// Puts popups on the screen, on layers above each other, and knows which are there. What was shown once is kept and
-/// shown again.
+/// shown again, until <see cref="DestroyUnused"/>.
 /// </summary>
 public sealed partial class PopupModule : Component, IModule, IUpdating
 {
@@ -68,6 +68,15 @@ public sealed partial class PopupModule : Component, IModule, IUpdating
         OnPopupClosed(popup);
         instances.RemoveAll(instance => instance.Popup == popup);
         popup.Node.Destroy();
+    }
+
+    /// <summary>For changes of scenes: with the popups that nobody sees their pictures leave memory.</summary>
+    public void DestroyUnused()
+    {
+        foreach (var (_, popup) in instances.FindAll(instance => !instance.Popup.Node.Active && !openedPopups.Contains(instance.Popup)))
+        {
+            DestroyPopup(popup);
+        }
     }
 
     void IModule.Dispose()
