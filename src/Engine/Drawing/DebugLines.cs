@@ -71,6 +71,11 @@ public sealed class DebugLines(Clock clock)
     /// <param name="height">Of the picture, in pixels.</param>
     internal void Draw(Painter painter, View? world, int height)
     {
+        if (lines.Count == 0)
+        {
+            return;
+        }
+
         foreach (var (from, to, color, _, place) in lines)
         {
             if ((place == null ? world : place.View) is not { } view)
