@@ -5,13 +5,13 @@ using static SDL.SDL3;
 namespace Pelorin.Desktop;
 
 /// <summary>Measures the time between frames, and waits where the display does not do the waiting.</summary>
-internal sealed class FramePace(Runtime runtime, WindowTarget target)
+internal sealed unsafe class FramePace(Runtime runtime, WindowTarget target)
 {
     private const int UnlimitedRate = 1000;
-    private const uint PausedCheckMilliseconds = 50;
+    private const int PausedCheckMilliseconds = 50;
 
     private long lastFrame = Stopwatch.GetTimestamp();
-    private int frameRate;
+    private int displayRate;
 
     /// <summary>Seconds since the last frame, once it is time for the next one.</summary>
     public double WaitForNextFrame()
@@ -19,15 +19,15 @@ internal sealed class FramePace(Runtime runtime, WindowTarget target)
         FollowTargetRate();
         if (runtime.IsPaused)
         {
-            SDL_Delay(PausedCheckMilliseconds);
+            SDL_WaitEventTimeout(null, PausedCheckMilliseconds);
             lastFrame = Stopwatch.GetTimestamp();
             return 0;
         }
 
-        var early = 1.0 / frameRate - Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
+        var early = 1.0 / runtime.FrameRate - Stopwatch.GetElapsedTime(lastFrame).TotalSeconds;
         if (early > 0)
         {
-            SDL_DelayPrecise((ulong)(early * 1e9));
+            Wait(early);
         }
 
         var now = Stopwatch.GetTimestamp();
@@ -36,12 +36,25 @@ internal sealed class FramePace(Runtime runtime, WindowTarget target)
         return elapsed.TotalSeconds;
     }
 
+    private void Wait(double seconds)
+    {
+        if (runtime.FrameRate < runtime.TargetFrameRate)
+        {
+            // Whoever comes back doesn't wait for the next picture.
+            SDL_WaitEventTimeout(null, (int)(seconds * 1000));
+        }
+        else
+        {
+            SDL_DelayPrecise((ulong)(seconds * 1e9));
+        }
+    }
+
     private void FollowTargetRate()
     {
-        if (frameRate != runtime.TargetFrameRate)
+        if (displayRate != runtime.TargetFrameRate)
         {
-            frameRate = runtime.TargetFrameRate;
-            target.WaitForDisplay(frameRate < UnlimitedRate);
+            displayRate = runtime.TargetFrameRate;
+            target.WaitForDisplay(displayRate < UnlimitedRate);
         }
     }
 }

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Pelorin.Desktop;
 
-/// <summary>A window as large as the desktop allows, of any shape the player drags it to: upright for the game, wide for its tools.</summary>
+/// <summary>A window of any shape the player drags it to. At first it is as large as the desktop allows, and as wide: the clinic fills it.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
     private const int ShortSide = 1080;
@@ -14,16 +14,18 @@ internal sealed unsafe class GameWindow : IDisposable
     private const float PartOfDesktop = 0.94f;
 
     private readonly SDL_Window* window;
+    private readonly WindowPlace place;
 
-    public GameWindow(string title, bool isWide)
+    public GameWindow(string title, WindowPlace place)
     {
+        this.place = place;
         OpenGlTarget.AskForContext();
-        window = Open(title, isWide, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        window = Open(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var drawnByCard = window == null ? null : OpenGlTarget.TryCreate(window);
         if (drawnByCard == null)
         {
             SDL_DestroyWindow(window);
-            window = Open(title, isWide, default);
+            window = Open(title, default);
             if (window == null)
             {
                 throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
@@ -32,6 +34,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
         Target = drawnByCard ?? (WindowTarget)new SoftwareTarget((nint)window);
         SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        place.Restore(window);
         FitTarget();
     }
 
@@ -53,6 +56,11 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
+
+    public void RememberPlace() => place.Remember(window);
+
+    public void ToggleFullScreen() =>
+        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     /// <summary>Brings up what the system has for writing, such as a keyboard on the screen, and puts it away again.</summary>
     public void LetWrite(bool wanted)
@@ -95,25 +103,25 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_DestroyWindow(window);
     }
 
-    private static SDL_Window* Open(string title, bool isWide, SDL_WindowFlags kind)
+    private static SDL_Window* Open(string title, SDL_WindowFlags kind)
     {
-        var (width, height) = isWide ? FittingSize(LongSide, ShortSide) : FittingSize(ShortSide, LongSide);
+        var (width, height) = FirstSize();
         return SDL_CreateWindow(
             title, width, height,
             kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
                 | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
     }
 
-    private static (int Width, int Height) FittingSize(int width, int height)
+    private static (int Width, int Height) FirstSize()
     {
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable))
         {
-            return (width / 2, height / 2);
+            return (LongSide / 2, ShortSide / 2);
         }
 
-        var scale = PartOfDesktop * Math.Min(usable.w / (float)width, usable.h / (float)height);
-        scale = Math.Min(1, scale);
+        var (width, height) = usable.w > usable.h ? (LongSide, ShortSide) : (ShortSide, LongSide);
+        var scale = Math.Min(1, PartOfDesktop * Math.Min(usable.w / (float)width, usable.h / (float)height));
         return ((int)(width * scale), (int)(height * scale));
     }
 }

@@ -9,12 +9,16 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 {
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
+    private const int PicturesBetweenCleanings = 200;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRContext context;
+    private readonly SKPaint copying = new() { BlendMode = SKBlendMode.Src };
     private GRBackendRenderTarget? frame;
     private SKSurface? surface;
+    private SKSurface? picture;
+    private int shown;
 
     private OpenGlTarget(SDL_Window* window, SDL_GLContextState* glContext, GRContext context)
     {
@@ -23,7 +27,8 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
         this.context = context;
     }
 
-    public override SKCanvas Canvas => surface!.Canvas;
+    /// <summary>Not the window's own, whose content is lost each time that it was shown.</summary>
+    public override SKCanvas Canvas => picture!.Canvas;
 
     public static void AskForContext()
     {
@@ -58,8 +63,14 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 
     public override void Present()
     {
+        surface!.Canvas.DrawSurface(picture, 0, 0, copying);
         context.Flush();
         SDL_GL_SwapWindow(window);
+        if (++shown % PicturesBetweenCleanings == 0)
+        {
+            // Skia keeps the room of pictures that are gone, in case that others fit in: the whole clinic's while a level is played.
+            context.PurgeUnlockedResources(scratchResourcesOnly: true);
+        }
     }
 
     /// <summary>Returns once all is drawn, so that the time of a frame can be measured.</summary>
@@ -67,17 +78,23 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 
     protected override void MakeCanvas()
     {
-        surface?.Dispose();
-        frame?.Dispose();
+        DropCanvas();
         frame = new GRBackendRenderTarget(Width, Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, frame, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        picture = MakeSurface();
     }
 
     public override void Dispose()
     {
-        surface?.Dispose();
-        frame?.Dispose();
+        DropCanvas();
         context.Dispose();
         SDL_GL_DestroyContext(glContext);
+    }
+
+    private void DropCanvas()
+    {
+        picture?.Dispose();
+        surface?.Dispose();
+        frame?.Dispose();
     }
 }

@@ -22,9 +22,10 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 }
 
 var exitCode = 0;
-using (var window = new GameWindow(PelorinGame.Program.Name, isWide: args.Length > 0))
+var platform = Platform.OfPlayer(PelorinGame.Program);
+using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(platform.Preferences)))
 {
-    var runtime = new Runtime(Platform.OfPlayer(PelorinGame.Program));
+    var runtime = new Runtime(platform);
     runtime.Renderer.Target = window.Target;
     Log.ShowsInformation = Bootstrap.DevMode;
     using var reminders = new DesktopReminders(PelorinGame.Program.Name, runtime.Platform.Device.Clock);
@@ -42,6 +43,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name, isWide: args.Length
         window.SetIcon(icon);
     }
 
+    var scene = runtime.Scenes.Active;
     try
     {
         while (!runtime.HasEnded)
@@ -59,6 +61,13 @@ using (var window = new GameWindow(PelorinGame.Program.Name, isWide: args.Length
             if (runtime.Scenes.Active.IsLoaded)
             {
                 window.Show();
+            }
+
+            if (scene != runtime.Scenes.Active)
+            {
+                // The pictures of the last scene would stay for minutes, since nobody makes garbage while the game rests.
+                scene = runtime.Scenes.Active;
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             }
 
             if (!speakers.ArePlaying)

@@ -36,6 +36,19 @@ internal sealed unsafe class WindowEvents(GameWindow window, Runtime runtime)
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 window.FitTarget();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                window.RememberPlace();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                runtime.Audience.IsElsewhere = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                runtime.Audience.IsElsewhere = false;
+                window.Target.Present();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 runtime.ReportFocusGained();
                 break;
@@ -79,6 +92,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, Runtime runtime)
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 input.CancelFinger((long)next.tfinger.fingerID);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when WantsFullScreen(next.key):
+                window.ToggleFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when Keyboard.KeyOf(next.key.scancode) is var key and not Key.None:
                 input.PressKey(key);
                 if (key == Key.V && (next.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
@@ -95,6 +111,10 @@ internal sealed unsafe class WindowEvents(GameWindow window, Runtime runtime)
                 break;
         }
     }
+
+    private static bool WantsFullScreen(in SDL_KeyboardEvent key) => !key.repeat
+        && (key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+            || key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     private static PointerButton? ButtonOf(in SDL_MouseButtonEvent button) => button.Button switch
     {

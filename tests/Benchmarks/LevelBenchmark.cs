@@ -38,7 +38,7 @@ internal static class LevelBenchmark
         Measure(host, target, "largest burst", BurstingFrames);
     }
 
-    private static void Begin(HeadlessHost host)
+    internal static void Begin(HeadlessHost host)
     {
         Console.SetOut(TextWriter.Null);
         GivenConsent.On(host.Runtime.Platform);

@@ -7,6 +7,7 @@ Action? benchmark = args.FirstOrDefault() switch
     "drawing" => DrawingBenchmark.Run,
     "level" => LevelBenchmark.Run,
     "motion" => MotionBenchmark.Run,
+    "rest" => RestBenchmark.Run,
     "saving" => SavingBenchmark.Run,
     "shop" => ShopBenchmark.Run,
     "start" => StartBenchmark.Run,
@@ -16,7 +17,7 @@ Action? benchmark = args.FirstOrDefault() switch
 
 if (benchmark is null)
 {
-    Console.WriteLine("Say which: board, clinic, drawing, level, motion, saving, shop, start, text");
+    Console.WriteLine("Say which: board, clinic, drawing, level, motion, rest, saving, shop, start, text");
 }
 else
 {

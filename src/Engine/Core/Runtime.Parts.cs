@@ -7,6 +7,8 @@ public sealed partial class Runtime
 
     public Renderer Renderer { get; private set; } = null!;
 
+    public Audience Audience { get; } = new();
+
     public InputState Input { get; } = new();
 
     public Picker Picker { get; private set; } = null!;

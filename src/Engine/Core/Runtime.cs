@@ -6,6 +6,7 @@ namespace Vostrel.Engine;
 /// </summary>
 public sealed partial class Runtime
 {
+    private const int UsualFrameRate = 60;
     private const int MostStepsForOnePicture = 8;
 
     [ThreadStatic] private static Runtime? current;
@@ -53,7 +54,10 @@ public sealed partial class Runtime
     public bool HasEnded { get; private set; }
 
     /// <summary>Frames a second that the game wants: 60, or 1000 for as many as possible.</summary>
-    public int TargetFrameRate { get; set; } = 60;
+    public int TargetFrameRate { get; set; } = UsualFrameRate;
+
+    /// <summary>Frames a second that are worth their while now. Whoever wants more than usual, as while loading, gets them.</summary>
+    public int FrameRate => TargetFrameRate > UsualFrameRate ? TargetFrameRate : Math.Min(TargetFrameRate, Audience.FrameRate);
 
     /// <summary>Minimised or brought back; takes effect before the next frame.</summary>
     public void SetPaused(bool paused) => pauseWanted = paused;
@@ -92,6 +96,7 @@ public sealed partial class Runtime
         }
 
         Clock.Advance(seconds);
+        Audience.Observe(this);
         ReadInput();
         CompleteLoads();
         Starts.Run();

@@ -8,6 +8,8 @@ public sealed class ClipArea : Component
 
     internal Rectangle Rectangle => ((UiNode)Node).Rectangle;
 
+    internal int Look => HashCode.Combine(Rectangle, Node.ToWorld, Outer?.Look);
+
     /// <summary>Whether a point of the world is left by this and all outer ones.</summary>
     public bool Shows(Vector2 worldPoint) =>
         ((UiNode)Node).Contains(worldPoint) && (Outer == null || Outer.Shows(worldPoint));

@@ -68,17 +68,16 @@ public abstract class Drawable : Component
     /// <summary>What it is drawn in.</summary>
     protected Color ShownColor => Color * Tint;
 
-    /// <summary>
-    /// Looks the same for most of the time. Many such things cost no more than one picture while the camera rests. For
-    /// what says in <see cref="Look"/> all that its look depends on.
-    /// </summary>
-    public bool IsStill { get; set; }
-
-    /// <summary>Another number for each look.</summary>
+    /// <summary>Another number for each look: it is drawn anew only when this changes, or something around it.</summary>
     protected internal virtual int Look => HashCode.Combine(ShownColor, Node.ToWorld);
 
     /// <summary>The part of <see cref="Bounds"/> in which there is anything to see.</summary>
     internal virtual Rectangle SeenBounds => Bounds;
+
+    /// <summary>Those of its neighbours that are drawn from the same one go to Skia together with it.</summary>
+    internal virtual Texture? Texture => null;
+
+    internal Appearance LastShown { get; set; }
 
     /// <summary>Taps stay with it, however transparent it is, and do not reach what lies behind.</summary>
     public bool CatchesTaps { get; set; }

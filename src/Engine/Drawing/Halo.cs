@@ -8,6 +8,8 @@ public sealed class Halo(Picture picture) : Drawable
 
     public override Rectangle Bounds => picture.HaloBounds(Width);
 
+    protected internal override int Look => HashCode.Combine(base.Look, picture.Look, picture.IsActive, Width);
+
     public override void Draw(Painter painter)
     {
         if (picture.IsActive)

@@ -29,6 +29,7 @@ public sealed class Painter
     private Texture? texture;
     private SKPaint paint = null!;
     private SKMatrix frame = SKMatrix.Identity;
+    private SKRect region;
 
     /// <summary>From the world to the pixels of the picture, y downwards.</summary>
     public Matrix3x2 ToPixels { get; internal set; }
@@ -42,9 +43,21 @@ public sealed class Painter
     /// <summary>How many areas, shapes and layers wait for their <see cref="Pop"/>.</summary>
     internal int Depth { get; private set; }
 
-    internal void Begin(SKCanvas target) => canvas = target;
+    /// <summary>Only these pixels are drawn until <see cref="End"/>.</summary>
+    internal void Begin(SKCanvas target, SKRectI pixels)
+    {
+        canvas = target;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(pixels);
+        region = pixels;
+    }
 
-    internal void End() => Flush();
+    internal void End()
+    {
+        Flush();
+        canvas.Restore();
+    }
 
     /// <summary>
     /// Draws a sprite in its own size: one unit of <paramref name="toWorld"/> is one of <see cref="Sprite.Size"/>, the
@@ -112,14 +125,6 @@ public sealed class Painter
         UseCanvas(toWorld).ClipRect(new SKRect(area.Min.X, -area.Max.Y, area.Max.X, -area.Min.Y), antialias: true);
     }
 
-    /// <summary>The same for whole pixels of the picture.</summary>
-    internal void PushClip(SKRectI pixels)
-    {
-        Save();
-        canvas.ResetMatrix();
-        canvas.ClipRect(pixels);
-    }
-
     /// <summary>The same for any shape, with y growing downwards.</summary>
     public void PushClip(SKPath shape, in Matrix3x2 toWorld)
     {
@@ -178,18 +183,40 @@ public sealed class Painter
         if (MathF.Abs(placement.M11 - placement.M22) <= tolerance && MathF.Abs(placement.M12 + placement.M21) <= tolerance)
         {
             Prepare(sprite.Texture, effects.For(saturation), SKMatrix.Identity);
-            batch.Add(sprite.Source, new(placement.M11, placement.M12, placement.M31, placement.M32), tint.ToSkia());
+            Add(new(placement.M11, placement.M12, placement.M31, placement.M32));
         }
         else if (MathF.Abs(placement.M11 + placement.M22) <= tolerance && MathF.Abs(placement.M12 - placement.M21) <= tolerance)
         {
             Prepare(sprite.Texture, effects.For(saturation), Mirror);
-            batch.Add(sprite.Source, new(-placement.M11, placement.M12, -placement.M31, placement.M32), tint.ToSkia());
+            Add(new(-placement.M11, placement.M12, -placement.M31, placement.M32));
         }
         else
         {
             Prepare(sprite.Texture, effects.For(saturation), placement.ToSkia());
-            batch.Add(sprite.Source, SKRotationScaleMatrix.Identity, tint.ToSkia());
+            Add(SKRotationScaleMatrix.Identity);
         }
+
+        void Add(SKRotationScaleMatrix inFrame)
+        {
+            if (Touches(placement, sprite.Pixels.Size))
+            {
+                batch.Add(sprite.Source, inFrame, tint.ToSkia());
+            }
+            else
+            {
+                batch.PassOver();
+            }
+        }
+    }
+
+    private bool Touches(in Matrix3x2 placement, Vector2 size)
+    {
+        var middle = Vector2.Transform(size / 2, placement);
+        var reach = new Vector2(
+            MathF.Abs(placement.M11) * size.X + MathF.Abs(placement.M21) * size.Y,
+            MathF.Abs(placement.M12) * size.X + MathF.Abs(placement.M22) * size.Y) / 2 + Vector2.One;
+        return middle.X + reach.X > region.Left && middle.X - reach.X < region.Right
+            && middle.Y + reach.Y > region.Top && middle.Y - reach.Y < region.Bottom;
     }
 
     /// <summary>Borders are as wide as in the texture where the canvas has units of the size of its pixels.</summary>
@@ -216,7 +243,7 @@ public sealed class Painter
 
     private void Prepare(Texture nextTexture, SKPaint nextPaint, in SKMatrix nextFrame)
     {
-        if (batch.Count > 0 && (texture != nextTexture || paint != nextPaint || frame != nextFrame || batch.Count == SpriteBatch.Capacity))
+        if (batch.Length > 0 && (texture != nextTexture || paint != nextPaint || frame != nextFrame || batch.Length == SpriteBatch.Capacity))
         {
             Flush();
         }
@@ -230,6 +257,7 @@ public sealed class Painter
     {
         if (batch.Count == 0)
         {
+            batch.Clear();
             return;
         }
 

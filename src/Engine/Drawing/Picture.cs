@@ -24,7 +24,7 @@ public abstract class Picture : Drawable
     protected Sprite? ShownSprite => StateSprite ?? OverrideSprite ?? Sprite;
 
     public override Rectangle Bounds => ShownSprite is { } sprite
-        ? Area.Expand((sprite.Overhang + 2 * Blur) * UnitScale).TransformedBounds(Mirrored)
+        ? Area.Expand((sprite.Overhang + 3 * Blur) * UnitScale).TransformedBounds(Mirrored)
         : new(Node.Position, Vector2.Zero);
 
     protected internal override int Look => ShownSprite == null
@@ -44,6 +44,8 @@ public abstract class Picture : Drawable
             return new Rectangle(area.Min + sprite.Trimmed.Min * unit, sprite.Trimmed.Size * unit).TransformedBounds(Mirrored);
         }
     }
+
+    internal override Texture? Texture => ShownSprite?.Texture;
 
     /// <summary>What the sprite fills, in the node's own space.</summary>
     protected abstract Rectangle Area { get; }

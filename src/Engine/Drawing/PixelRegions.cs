@@ -1,45 +1,98 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vostrel.Engine.Drawing;
 
-/// <summary>Parts of a picture that do not overlap.</summary>
+/// <summary>A few parts of a picture that do not overlap.</summary>
 internal sealed class PixelRegions
 {
+    /// <summary>Each part takes calls of its own to draw, which soon costs more than a few pixels between them.</summary>
+    private const int Most = 12;
+
+    /// <summary>Of the picture. If more of it is wanted, all of it costs no more.</summary>
+    private const float LargestShare = 0.7f;
+
     private readonly List<SKRectI> regions = [];
+    private SKRectI picture;
 
-    public List<SKRectI> All => regions;
-
-    public int Area
+    public ReadOnlySpan<SKRectI> All
     {
         get
         {
-            var area = 0;
-            foreach (var region in regions)
+            if (Share > LargestShare)
             {
-                area += region.Width * region.Height;
+                AddAll();
             }
 
-            return area;
+            return CollectionsMarshal.AsSpan(regions);
         }
     }
 
-    public void Clear() => regions.Clear();
+    /// <summary>Of the picture, from 0 to 1.</summary>
+    public float Share
+    {
+        get
+        {
+            var area = 0f;
+            foreach (var region in regions)
+            {
+                area += AreaOf(region);
+            }
+
+            return area / AreaOf(picture);
+        }
+    }
+
+    public void Begin(int width, int height)
+    {
+        regions.Clear();
+        picture = new(0, 0, width, height);
+    }
+
+    public void AddAll()
+    {
+        regions.Clear();
+        regions.Add(picture);
+    }
 
     /// <summary>Those that it touches become one with it.</summary>
-    public void Add(Rectangle pixels)
+    public void Add(SKRectI added)
     {
-        var added = new SKRectI(
-            (int)MathF.Floor(pixels.Min.X) - 1, (int)MathF.Floor(pixels.Min.Y) - 1, (int)MathF.Ceiling(pixels.Max.X) + 1, (int)MathF.Ceiling(pixels.Max.Y) + 1);
-        for (var i = regions.Count - 1; i >= 0; i--)
+        if (!added.IntersectsWith(picture))
         {
-            if (regions[i].IntersectsWith(added))
-            {
-                added = SKRectI.Union(added, regions[i]);
-                regions.RemoveAt(i);
-                i = regions.Count;
-            }
+            return;
+        }
+
+        added = SKRectI.Intersect(added, picture);
+        while (FindPartner(added) is var partner and >= 0)
+        {
+            added = SKRectI.Union(added, regions[partner]);
+            regions.RemoveAt(partner);
         }
 
         regions.Add(added);
     }
+
+    /// <summary>One that it touches or, where there are too many, the one with which it grows least; -1 for none.</summary>
+    private int FindPartner(SKRectI added)
+    {
+        var (best, least) = (-1, int.MaxValue);
+        for (var i = 0; i < regions.Count; i++)
+        {
+            if (regions[i].IntersectsWith(added))
+            {
+                return i;
+            }
+
+            var growth = AreaOf(SKRectI.Union(added, regions[i])) - AreaOf(regions[i]);
+            if (regions.Count >= Most && growth < least)
+            {
+                (best, least) = (i, growth);
+            }
+        }
+
+        return best;
+    }
+
+    private static int AreaOf(SKRectI region) => region.Width * region.Height;
 }

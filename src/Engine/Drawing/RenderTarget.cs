@@ -9,12 +9,15 @@ public abstract class RenderTarget : IDisposable
 
     public abstract int Height { get; }
 
+    internal SKRectI Area => new(0, 0, Width, Height);
+
+    /// <summary>Keeps what was drawn until something is drawn over it. With another size comes another canvas.</summary>
     public abstract SKCanvas Canvas { get; }
 
     /// <summary>Another canvas of the same size and kind, for what is drawn once and shown often.</summary>
     public abstract SKSurface MakeSurface();
 
-    /// <summary>Shows what was drawn since the last call.</summary>
+    /// <summary>Shows what is on the canvas.</summary>
     public abstract void Present();
 
     public abstract void Dispose();

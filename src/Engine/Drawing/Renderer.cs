@@ -1,6 +1,12 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
 namespace Vostrel.Engine.Drawing;
 
-/// <summary>Sorts everything that is shown and draws what the camera sees.</summary>
+/// <summary>
+/// Sorts everything that is shown and draws what the camera sees: from frame to frame only those parts of the picture in
+/// which anything has changed.
+/// </summary>
 public sealed class Renderer
 {
     private readonly Runtime runtime;
@@ -8,14 +14,15 @@ public sealed class Renderer
     private readonly Sight sight = new();
     private readonly Painter painter = new();
     private readonly Cutter cutter;
-    private readonly StillLife stillLife;
+    private readonly Changes changes = new();
+    private readonly Backdrop backdrop = new();
+    private readonly List<SeenItem> seen = [];
 
     internal Renderer(Runtime runtime)
     {
         this.runtime = runtime;
         order = new DrawOrder(runtime);
         cutter = new Cutter(painter);
-        stillLife = new StillLife(painter);
         DebugLines = new DebugLines(runtime.Clock);
     }
 
@@ -26,6 +33,9 @@ public sealed class Renderer
     public Color Background { get; set; } = Color.Black;
 
     public DebugLines DebugLines { get; }
+
+    /// <summary>How much of the picture was drawn anew in the last frame, from 0 to 1.</summary>
+    public float LastChange => changes.Share;
 
     /// <summary>
     /// All that is shown, from back to front. Read it from the end to find what lies under the pointer. It holds until
@@ -54,89 +64,120 @@ public sealed class Renderer
     /// <summary>Without being shown it is only found out what would be seen, since the game may ask for that.</summary>
     internal void DrawFrame(bool isShown)
     {
-        if (Target == null || !isShown)
+        FindWhatIsSeen();
+        if (Target != null && isShown)
         {
-            FindWhatIsSeen();
-            return;
-        }
-
-        Draw(Target);
-        Target.Present();
-    }
-
-    internal void Draw(RenderTarget target)
-    {
-        var height = target.Height;
-        target.Canvas.Clear(Background.ToSkia());
-        painter.Begin(target.Canvas);
-        var world = Camera.Main?.View;
-        var (sheet, view) = ((Canvas?)null, world);
-        painter.ToPixels = world?.ToPixels(height) ?? default;
-        foreach (var item in Items[DrawWorld(target, world)..])
-        {
-            if (item.Canvas != sheet)
+            MeasureWhatIsSeen(Target);
+            var regions = changes.Find(Target, Background, CollectionsMarshal.AsSpan(seen), isAllNew: DebugLines.AreShown);
+            if (regions.Length > 0)
             {
-                cutter.Finish();
-                sheet = item.Canvas;
-                view = sheet?.View ?? world;
-                painter.ToPixels = view?.ToPixels(height) ?? default;
-            }
+                if (backdrop.Follow(Target, changes.Unchanged) is { } canvas)
+                {
+                    Draw(canvas, Target.Area, 0, backdrop.Count);
+                }
 
-            var isSeen = IsSeen(item, view);
-            sight.Report(item.Drawable, isSeen);
-            if (isSeen)
-            {
-                cutter.PrepareFor(item.Clip, item.Drawable.Masking, order.Masks[item.Masks]);
-                painter.Opacity = item.Group?.Total ?? 1;
-                item.Drawable.DrawGuarded(painter);
-                painter.Opacity = 1;
+                foreach (var region in regions)
+                {
+                    Draw(Target.Canvas, region, backdrop.Count, seen.Count);
+                }
+
+                DrawDebugLines(Target);
+                Target.Present();
             }
         }
 
-        cutter.Finish();
-        DebugLines.Draw(painter, world, height);
-        painter.End();
         sight.FinishFrame();
     }
 
-    /// <summary>Everything up to the first sheet of the interface, and returns how many items that were.</summary>
-    private int DrawWorld(RenderTarget target, View? view)
+    /// <summary>All of it, whatever was drawn there before.</summary>
+    internal void Draw(RenderTarget target)
     {
-        var count = 0;
-        stillLife.Begin();
-        foreach (var item in Items)
-        {
-            if (item is not { Canvas: null, Clip: null, Drawable.Masking: Masking.None })
-            {
-                break;
-            }
-
-            count++;
-            var isSeen = IsSeen(item, view);
-            sight.Report(item.Drawable, isSeen);
-            if (isSeen)
-            {
-                stillLife.Add(item);
-            }
-        }
-
-        if (view != null)
-        {
-            stillLife.Draw(target, view.Value, Background.ToSkia());
-        }
-
-        return count;
+        FindWhatIsSeen();
+        MeasureWhatIsSeen(target);
+        Draw(target.Canvas, target.Area, 0, seen.Count);
+        DrawDebugLines(target);
+        sight.FinishFrame();
     }
 
     private void FindWhatIsSeen()
     {
+        seen.Clear();
         var world = Camera.Main?.View;
-        foreach (var item in Items)
+        var (sheet, view) = ((Canvas?)null, world);
+        foreach (ref readonly var item in Items)
         {
-            sight.Report(item.Drawable, IsSeen(item, item.Canvas?.View ?? world));
+            if (item.Canvas != sheet)
+            {
+                sheet = item.Canvas;
+                view = sheet?.View ?? world;
+            }
+
+            var isSeen = IsSeen(item, view);
+            sight.Report(item.Drawable, isSeen);
+            if (isSeen)
+            {
+                seen.Add(new(item, view!.Value));
+            }
+        }
+    }
+
+    private void MeasureWhatIsSeen(RenderTarget target)
+    {
+        foreach (ref var item in CollectionsMarshal.AsSpan(seen))
+        {
+            item.Measure(target.Height, order.Masks[item.Item.Masks]);
+        }
+    }
+
+    /// <param name="canvas">Where to.</param>
+    /// <param name="region">Pixels outside of it stay as they are.</param>
+    /// <param name="first">Those further back are on the backdrop.</param>
+    /// <param name="end">Those further in front stay out.</param>
+    private void Draw(SKCanvas canvas, SKRectI region, int first, int end)
+    {
+        painter.Begin(canvas, region);
+        if (first > 0)
+        {
+            backdrop.Draw(canvas);
+        }
+        else
+        {
+            canvas.Clear(Background.ToSkia());
         }
 
-        sight.FinishFrame();
+        var sheet = (Canvas?)null;
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(seen)[first..end])
+        {
+            if (item.Pixels.IsEmpty)
+            {
+                continue;
+            }
+
+            if (item.Item.Canvas != sheet)
+            {
+                cutter.Finish();
+                sheet = item.Item.Canvas;
+            }
+
+            painter.ToPixels = item.ToPixels;
+            cutter.PrepareFor(item.Item.Clip, item.Drawable.Masking, order.Masks[item.Item.Masks]);
+            painter.Opacity = item.Item.Group?.Total ?? 1;
+            item.Drawable.DrawGuarded(painter);
+            painter.Opacity = 1;
+        }
+
+        cutter.Finish();
+        painter.End();
+    }
+
+    private void DrawDebugLines(RenderTarget target)
+    {
+        if (DebugLines.AreShown)
+        {
+            painter.Begin(target.Canvas, target.Area);
+            DebugLines.Draw(painter, Camera.Main?.View, target.Height);
+            painter.End();
+        }
     }
 
     private static bool IsSeen(in DrawnItem item, View? view)

@@ -18,15 +18,27 @@ internal sealed class SpriteBatch
 
     public int Count { get; private set; }
 
-    /// <summary>A single sprite in its own colours, for which Skia has a way that takes half the time.</summary>
-    public bool IsPlainImage => Count == 1 && tints[0].WithAlpha(byte.MaxValue) == SKColors.White;
+    /// <summary>With those that were passed over.</summary>
+    public int Length { get; private set; }
+
+    /// <summary>
+    /// A single sprite in its own colours, for which Skia has a way that takes half the time. It reads from a smaller copy
+    /// where the other way doesn't, so those passed over count: a sprite must not change its look with what is drawn of the rest.
+    /// </summary>
+    public bool IsPlainImage => Length == 1 && tints[0].WithAlpha(byte.MaxValue) == SKColors.White;
 
     public void Add(in SKRect source, in SKRotationScaleMatrix placement, SKColor tint)
     {
         sources[Count] = source;
         placements[Count] = placement;
         tints[Count++] = tint;
+        Length++;
     }
+
+    /// <summary>For one that lies where nothing is drawn.</summary>
+    public void PassOver() => Length++;
+
+    public void Clear() => Count = Length = 0;
 
     public void Draw(SKCanvas canvas, SKImage image, SKSamplingOptions sampling, SKPaint paint)
     {
@@ -36,7 +48,7 @@ internal sealed class SpriteBatch
         tints.AsSpan(0, Count).CopyTo(arrays.Tints);
         arrays.Placements.AsSpan(Count).Fill(new(0, 0, placements[0].TX, placements[0].TY));
         canvas.DrawAtlas(image, arrays.Sources, arrays.Placements, arrays.Tints, SKBlendMode.Modulate, sampling, paint);
-        Count = 0;
+        Clear();
     }
 
     public void DrawPlainImage(SKCanvas canvas, SKImage image, SKSamplingOptions sampling)
@@ -48,7 +60,7 @@ internal sealed class SpriteBatch
             placement.SSin, placement.SCos, placement.TY,
             0, 0, 1));
         canvas.DrawImage(image, source, SKRect.Create(source.Width, source.Height), sampling, fading);
-        Count = 0;
+        Clear();
     }
 
     /// <summary>Lengths are 1, 2, 3, 4, 6, 8, 12, 16 and so on, so that at most a third is left over.</summary>

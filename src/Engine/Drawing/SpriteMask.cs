@@ -21,6 +21,8 @@ public sealed class SpriteMask : Component
         }
     }
 
+    internal int Look => HashCode.Combine(Sprite, Node.ToWorld, (Node as UiNode)?.Rectangle);
+
     internal void Draw(Painter painter)
     {
         if (Sprite == null)

@@ -69,6 +69,8 @@ public sealed class InputQueue
         return count;
     }
 
+    internal bool IsEmpty => events.Count == 0;
+
     internal bool TryPeek(out RawEvent next) => events.TryPeek(out next);
 
     internal void Drop() => events.Dequeue();

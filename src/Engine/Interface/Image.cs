@@ -38,6 +38,8 @@ public sealed class Image : Picture
 
     protected override Vector2 FlipCenter => ((UiNode)Node).Rectangle.Center;
 
+    protected internal override int Look => HashCode.Combine(base.Look, FillDirection, FillAmount);
+
     /// <summary>Gives the rectangle the size of the sprite.</summary>
     public void TakeNaturalSize()
     {

@@ -96,6 +96,8 @@ public sealed partial class ParticleSystem : Drawable
         ? new(Node.Position, Vector2.Zero)
         : swarm.Bounds.TransformedBounds(ToWorld);
 
+    protected internal override int Look => swarm.Count == 0 ? 0 : Clock.Frame;
+
     internal RandomSource Random => Runtime.Random;
 
     /// <summary>

@@ -129,6 +129,26 @@ public sealed partial class Label : Drawable, IMeasured
         }
     }
 
+    protected internal override int Look
+    {
+        get
+        {
+            Refresh();
+            if (layout.Letters.IsEmpty)
+            {
+                return 0;
+            }
+
+            var look = HashCode.Combine(ShownColor, ToWorld, VisibleLetters, picture.Version, picture.IsFinal ? 0 : Clock.Frame);
+            foreach (var pose in poses)
+            {
+                look = HashCode.Combine(look, pose.Offset, pose.Scale, pose.Rotation, pose.Color);
+            }
+
+            return look;
+        }
+    }
+
     private UiNode? Sheet => Node as UiNode;
 
     private float Unit => Node is UiNode ? 1 : 1 / Sprite.UnitsPerWorldUnit;
@@ -158,7 +178,7 @@ public sealed partial class Label : Drawable, IMeasured
 
         var usualScale = Node.GetInAncestors<Canvas>()?.Node.WorldScale.X ?? Unit;
         var moving = poses.TrueForAll(static pose => pose.IsStill) ? [] : CollectionsMarshal.AsSpan(poses);
-        picture.Draw(painter, style, ToWorld, usualScale * fit, VisibleLetters, moving, ShownColor);
+        picture.Draw(painter, Clock.Frame, style, ToWorld, usualScale * fit, VisibleLetters, moving, ShownColor);
     }
 
     /// <summary>Whether there is anything to see of a letter: not of blanks.</summary>
@@ -240,7 +260,7 @@ public sealed partial class Label : Drawable, IMeasured
         {
             lettersAreOld = false;
             fit = box.Fill(layout, style);
-            picture.LettersChanged();
+            picture.LettersChanged(Clock.Frame);
         }
 
         filledBox = box;

@@ -7,6 +7,8 @@ public sealed class TapZone : Drawable
 
     public override Rectangle Bounds => ((UiNode)Node).WorldBounds;
 
+    internal override Rectangle SeenBounds => default;
+
     public override void Draw(Painter painter)
     {
     }

@@ -17,26 +17,36 @@ internal sealed class TextPicture(TextLayout layout, MarkupReader markup) : IDis
     private TextImage? image;
     private LetterSheet? sheet;
     private Matrix3x2 lastPlacement;
-    private int quietFrames = QuietFrames;
+    private int lastChange = -QuietFrames;
     private bool isCounting;
+    private bool isAtRest;
     private bool sheetIsOld = true;
 
+    /// <summary>Another number for each text and style that it was told of.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>It would look the same in the next frame. Texts that come to rest get sharper once more.</summary>
+    public bool IsFinal => isAtRest && !isCounting;
+
     /// <summary>Other letters, or the same ones elsewhere.</summary>
-    public void LettersChanged()
+    public void LettersChanged(int frame)
     {
-        isCounting = quietFrames < QuietFrames;
-        quietFrames = 0;
+        isCounting = frame - lastChange < QuietFrames;
+        lastChange = frame;
         sheetIsOld = true;
+        Version++;
         DropImage();
     }
 
     public void LookChanged()
     {
+        Version++;
         DropImage();
         DropSheet();
     }
 
     /// <param name="painter">Draws it.</param>
+    /// <param name="frame">Counts frames.</param>
     /// <param name="style">How the letters look.</param>
     /// <param name="toWorld">From the text's top left corner, with y growing upwards, to the world.</param>
     /// <param name="usualScale">World units for each unit of the text when nothing around it is shrunk or grown.</param>
@@ -44,12 +54,12 @@ internal sealed class TextPicture(TextLayout layout, MarkupReader markup) : IDis
     /// <param name="poses">Of the letters that move; empty if none does.</param>
     /// <param name="tint">Laid over all colours.</param>
     public void Draw(
-        Painter painter, TextStyle style, Matrix3x2 toWorld, float usualScale, int shown, ReadOnlySpan<LetterPose> poses, Color tint)
+        Painter painter, int frame, TextStyle style, Matrix3x2 toWorld, float usualScale, int shown, ReadOnlySpan<LetterPose> poses, Color tint)
     {
         var placement = toWorld * painter.ToPixels;
-        var isAtRest = placement == lastPlacement;
+        isAtRest = placement == lastPlacement;
         lastPlacement = placement;
-        isCounting &= ++quietFrames <= QuietFrames;
+        isCounting &= frame - lastChange < QuietFrames;
         var scale = MathF.Sqrt(MathF.Abs(placement.GetDeterminant()));
         if (scale <= 0)
         {

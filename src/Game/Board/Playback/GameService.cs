@@ -4,7 +4,7 @@ namespace Pelorin.BubbleMinigame;
 /// Leads a level from the first fill to the cleared board: passes on to the rules what the player does, lets the screen
 /// catch up, and tells the rules when it has come to rest.
 /// </summary>
-public sealed partial class GameService : Component, IService, IUpdating
+public sealed partial class GameService : Component, IService, IUpdating, IPerforming
 {
     private const float FadeSeconds = 0.5f;
     private const float ShakeSeconds = 0.35f;
@@ -36,6 +36,8 @@ public sealed partial class GameService : Component, IService, IUpdating
     public bool TapsAreHeld => !HasStarted || Playback.HoldsTaps || PreGameHasBeenWon;
 
     /// <summary>Everything has been shown, nothing moves, and the rules have nothing to add.</summary>
+    bool IPerforming.IsPerforming => !IsAtRest;
+
     internal bool IsAtRest => HasStarted && !restIsDue && Playback.IsEmpty && Motion.IsAtRest;
 
     private static LevelService Level => ServiceManager.GetService<LevelService>();

@@ -20,6 +20,8 @@ internal sealed class BeltArrows(Sprite? arrows, SKPath belt) : Drawable
 
     public override Rectangle Bounds => Rectangle.Around(Node.Position, new(2));
 
+    protected override int Look => HashCode.Combine(base.Look, Shift, Turn);
+
     public override void Draw(Painter painter)
     {
         if (arrows == null)

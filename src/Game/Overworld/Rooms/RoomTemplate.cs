@@ -52,7 +52,7 @@ internal sealed class RoomTemplate
         foreach (var picture in plan.Pictures)
         {
             var node = new Node(picture.Sprite, room) { LocalPosition = picture.Position };
-            node.Add(new SpriteView { IsStill = true, Order = picture.Order, FlipX = picture.IsMirrored });
+            node.Add(new SpriteView { Order = picture.Order, FlipX = picture.IsMirrored });
             node.Add(new CleanedEnviornmentSprite(picture.Sprite));
         }
     }
@@ -62,7 +62,7 @@ internal sealed class RoomTemplate
         foreach (var thing in plan.Objects)
         {
             var node = new Node(thing.Name, room) { LocalPosition = thing.Position };
-            var view = node.Add(new SpriteView { IsStill = true, Enabled = false });
+            var view = node.Add(new SpriteView { Enabled = false });
             var target = node.Add(new SpriteRaycasterTarget(view) { ClickPriority = thing.ClickPriority, Enabled = false });
             node.Add(new PLAsset
             {
@@ -77,7 +77,7 @@ internal sealed class RoomTemplate
         foreach (var floor in plan.Tiles)
         {
             var node = new Node(floor.Name, room);
-            var map = node.Add(new TileMap(floor.Cells) { IsStill = true });
+            var map = node.Add(new TileMap(floor.Cells));
             node.Add(new TileRaycasterTarget(map) { ClickPriority = floor.ClickPriority });
             node.Add(new PLAssetTile { ConfigId = floor.ConfigId, FirstLook = new() { Name = floor.Name }, Tilemap = map });
             node.Add<RenovationTap>();

@@ -6,7 +6,7 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 /// Plays cutscenes, one command after the other. Nothing but the end of a command starts the next one, so several that
 /// nobody waits for start within one call.
 /// </summary>
-public sealed partial class CmdListService : Component, IService
+public sealed partial class CmdListService : Component, IService, IPerforming
 {
     private readonly List<BaseCmd> commands = [];
     private int currentCmdIndex;
@@ -30,6 +30,8 @@ public sealed partial class CmdListService : Component, IService
 
     /// <summary>A cutscene plays.</summary>
     public bool ListRunning { get; private set; }
+
+    bool IPerforming.IsPerforming => ListRunning;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
