@@ -9,6 +9,12 @@ public sealed class EditorBar : EditorPanel, IUpdating
 
     public void Update()
     {
+        if (EditedLevels.Current.Shown == null)
+        {
+            // The scene is there a few frames before its levels.
+            return;
+        }
+
         if (Input.WentDown(Key.F5))
         {
             Run(Editor.Play);
