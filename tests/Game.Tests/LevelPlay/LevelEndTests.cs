@@ -82,8 +82,7 @@ public sealed class LevelEndTests
     [Fact]
     public void A_won_board_shows_its_powerups_before_they_go_off()
     {
-        var level = new PlayedLevel();
-        Win(level);
+        var level = WinWithPowerups();
         var sizes = new List<float>();
         PlayedLevel.Rules.EventShown += happened =>
         {
@@ -102,10 +101,10 @@ public sealed class LevelEndTests
     [Fact]
     public void A_won_board_stays_fast_until_its_last_powerup_has_gone_off()
     {
-        var level = new PlayedLevel();
-        Win(level);
+        var level = WinWithPowerups();
         level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Dismantling);
         level.Game.StepSeconds(1);
+        Assert.True(PlayedLevel.Rules.Play.Board.AreThereAnyPowerups());
         while (PlayedLevel.Rules.Play.Board.AreThereAnyPowerups())
         {
             Assert.True(level.Game.Runtime.Clock.TimeScale >= 2.5f);
@@ -299,6 +298,15 @@ public sealed class LevelEndTests
     /// <summary>The one that belongs to the board. Keys reach it also while the offer lies over it.</summary>
     private static void PressCrystalBall() =>
         StartedGame.Get<InterfaceService>().BoosterButtons.Single(button => button.BoosterType == BoosterType.CrystalBall).PressButton();
+
+    /// <summary>One pop that goes so far beyond the target that it earns powerups for the end.</summary>
+    private static PlayedLevel WinWithPowerups()
+    {
+        const string Pinks = "P P P P P P P P P";
+        var level = new PlayedLevel(DrawnBoard.Draw($"3: {Pinks}\n4: {Pinks}\n5: {Pinks}") with { Id = 7 }, [DrawnBoard.Score(50)]);
+        Win(level);
+        return level;
+    }
 
     private static void Win(PlayedLevel level)
     {
