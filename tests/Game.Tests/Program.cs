@@ -14,8 +14,8 @@ switch (args)
     case ["play-at-random", var seed, var seconds]:
         LongRuns.PlayAtRandom(int.Parse(seed), int.Parse(seconds));
         break;
-    case ["first-days", var folder]:
-        new FirstDays(folder).Live();
+    case ["first-days", var folder, var days]:
+        new FirstDays(folder).Live(int.Parse(days));
         break;
     case ["live-years", var firstDay, var step]:
         PresentYearTests.Live(Enumerable.Range(0, 365).Where(day => day >= int.Parse(firstDay) && (day - int.Parse(firstDay)) % int.Parse(step) == 0));

@@ -3,11 +3,11 @@ using Pelorin.Gallery.Cutscenes;
 
 namespace Pelorin.Tests.LongPlay;
 
-/// <summary>A new player's first ten days. Whatever is new is kept as a picture, and all that opens is listed.</summary>
+/// <summary>
+/// A new player's first days. Whatever is new is kept as a picture, and so is the clinic of each day; all that opens is listed.
+/// </summary>
 internal sealed partial class FirstDays
 {
-    private const int Days = 10;
-
     private readonly string folder;
     private readonly WholeRoad road;
     private readonly DateTime firstDay;
@@ -26,7 +26,7 @@ internal sealed partial class FirstDays
 
     private DateTime Today => road.Game.Runtime.Platform.Device.Clock.GetUtcNow().Date;
 
-    public void Live() => road.PlayUntil(_ => Day > Days);
+    public void Live(int days) => road.PlayUntil(_ => Day > days);
 
     private void Look()
     {
@@ -47,6 +47,11 @@ internal sealed partial class FirstDays
     {
         if (ServiceManager.HasService<SideMenuService>() && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive)
         {
+            if (known.Add($"clinic of day {Day}"))
+            {
+                KeepPicture("Clinic", "");
+            }
+
             foreach (var badge in StartedGame.Get<SideMenuService>().Badges.Where(badge => badge.IsShown && !known.Contains(badge.GetType().Name)))
             {
                 LookAt(badge.GetType().Name, "");
@@ -59,13 +64,18 @@ internal sealed partial class FirstDays
         Console.WriteLine($"day {Day}, {StartedGame.Get<PlayerAccountService>().GetFinishedLevels().Count} levels: {name}, {title}");
         if (known.Add(name + title))
         {
-            road.Game.StepSeconds(1.2);
-            var path = Path.Combine(folder, $"{++pictures:000} day {Day} {name} {title[..Math.Min(title.Length, 24)].Trim()}".TrimEnd());
-            road.Game.Host.SavePng(path + ".png", 1080, 1920);
-            if (pictures % 4 == 0)
-            {
-                road.Game.Host.SavePng(path + " wide.png", 1920, 1080);
-            }
+            KeepPicture(name, title);
+        }
+    }
+
+    private void KeepPicture(string name, string title)
+    {
+        road.Game.StepSeconds(1.2);
+        var path = Path.Combine(folder, $"{++pictures:000} day {Day} {name} {title[..Math.Min(title.Length, 24)].Trim()}".TrimEnd());
+        road.Game.Host.SavePng(path + ".png", 1080, 1920);
+        if (pictures % 4 == 0)
+        {
+            road.Game.Host.SavePng(path + " wide.png", 1920, 1080);
         }
     }
 

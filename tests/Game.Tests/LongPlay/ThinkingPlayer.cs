@@ -129,7 +129,7 @@ internal sealed class ThinkingPlayer
                 // Patients wait: this player has come for a certain level.
                 Click(popup, "close");
                 break;
-            case AllowCancelPopup:
+            case AllowCancelPopup when popup.Node.FindInChildren("coral", includeInactive: false) != null:
                 var stays = random.Next(3) > 0;
                 Board.Note(stays ? "thought better of leaving" : "left");
                 Click(popup, stays ? "green" : "coral");

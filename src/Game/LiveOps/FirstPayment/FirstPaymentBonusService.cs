@@ -36,7 +36,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     public void OnAllRegistered()
     {
         Payment.EventPaymentPurchase += Purchased;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += TryOpenPopup;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += OnArrived;
         Cutscenes.CMDListEnded += CMDListEnded;
         Cutscenes.CMDListStarted += OnCutsceneStart;
         BuildPin();
@@ -45,7 +45,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     public void OnUnRegister()
     {
         Payment.EventPaymentPurchase -= Purchased;
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= TryOpenPopup;
+        LoadingScreen.EventLoadingScreenCompletlyHidden -= OnArrived;
         if (ServiceManager.HasService<CmdListService>())
         {
             Cutscenes.CMDListEnded -= CMDListEnded;
@@ -120,6 +120,15 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     {
         Account.FirstPaymentPopupOpened = true;
         ServiceManager.GetService<PLPopupService>().EnqueuePopup<FirstPaymentBonusPopup>();
+    }
+
+    /// <summary>Who has just lost a level was offered something there.</summary>
+    private void OnArrived()
+    {
+        if (ServiceManager.GetService<PelorinSceneService>().GetCurrentLoadingType() != LoadingType.SceneChangeGameOver)
+        {
+            TryOpenPopup();
+        }
     }
 
     private void Purchased(PaymentStorePackageDefinition product)

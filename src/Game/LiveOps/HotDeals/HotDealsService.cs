@@ -1,6 +1,9 @@
 namespace Pelorin.UI.Popups;
 
-/// <summary>Offers the deal of these hours: by itself once after each start of the game, and whenever the player asks for it.</summary>
+/// <summary>
+/// Offers the deal of these hours: by itself once after each start of the game, but never right after another offer, and
+/// whenever the player asks for it.
+/// </summary>
 public sealed class HotDealsService : Component, IService
 {
     /// <summary>Who has learned this knows what the boosters are for.</summary>
@@ -21,6 +24,8 @@ public sealed class HotDealsService : Component, IService
     private static RewardService Rewards => ServiceManager.GetService<RewardService>();
 
     private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
+
+    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
 
@@ -59,7 +64,7 @@ public sealed class HotDealsService : Component, IService
             OnHotDealStarted?.Invoke();
         }
 
-        if (Account.HotDealOpened)
+        if (Account.HotDealOpened || Popups.IsOpenOrPending<StarterPackagePopup>())
         {
             return;
         }
@@ -106,7 +111,7 @@ public sealed class HotDealsService : Component, IService
         Account.HotDealOpened = true;
         if (Rewards.GetRewardsWithCost(deal.Identifier) is { } package)
         {
-            ServiceManager.GetService<PLPopupService>().EnqueuePopup<HotDealsPopup, HotDealsPopupData>(new(deal.Id, deal, package));
+            Popups.EnqueuePopup<HotDealsPopup, HotDealsPopupData>(new(deal.Id, deal, package));
         }
     }
 

@@ -79,7 +79,7 @@ public sealed partial class MainUIService
         QuestBoard.OnPlayButtonClicked += OnPlayButtonClicked;
         QuestBoard.OnQuestButtonClicked += () => OnTaskButtonClicked(closeOthers: false);
 
-        var side = new UiNode("side menu", canvas) { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f) };
+        var side = new UiNode("side menu", canvas) { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f), SizeDelta = Vector2.Zero };
         SideMenuService.Build(side, HeaderHeight, QuestBoard.Height);
         header = new(top, Vector2.UnitY);
         currencyHeader = new(currencies, Vector2.UnitY);
