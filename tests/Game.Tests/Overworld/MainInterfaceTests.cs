@@ -78,6 +78,21 @@ public class MainInterfaceTests
         Assert.Equal(lives > 0, stage.Popups.IsOpenOrPending<StartPopup>());
     }
 
+    /// <summary>The popup of a tap that comes as a cutscene begins would lie over it.</summary>
+    [Fact]
+    public void ButtonsDontAnswerDuringCutscenes()
+    {
+        var cutscenes = StartedGame.Get<CmdListService>();
+        cutscenes.CMDListSetUI!(false);
+        stage.Click(stage.Button("tasks"));
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+        stage.Game.StepSeconds(1);
+        cutscenes.CMDListSetUI!(true);
+        stage.Game.StepSeconds(1);
+        stage.Click(stage.Button("tasks"));
+        Assert.True(stage.Popups.IsOpenOrPending<TaskPopup>());
+    }
+
     /// <summary>From a won level back to the clinic, where the star flies to the tasks, and on into the next level.</summary>
     [Fact]
     public void AWonLevelLeadsToTheNextOne()

@@ -85,6 +85,7 @@ public sealed partial class MainUIService
         currencyHeader = new(currencies, Vector2.UnitY);
         footer = new(bottom, -Vector2.UnitY);
         sideMenuContainer = new(side, Vector2.UnitX);
+        cutsceneShield = new UiNode("cutscene shield", canvas).Stretch().Add(new TapZone { CatchesTaps = false });
         newTaskSliders = [.. Enumerable.Range(0, MostBanners).Select(i => NewTaskUISlider.Build(canvas, LowestBanner + i * BannerStep))];
     }
 

@@ -11,6 +11,7 @@ public sealed partial class MainUIService
     private SlidingPart? footer;
     private SlidingPart? sideMenuContainer;
     private Image? backgroundOverlay;
+    private TapZone? cutsceneShield;
     private bool topUIOut;
     private bool bottomUIOut;
     private bool sideMenuOut;
@@ -89,9 +90,12 @@ public sealed partial class MainUIService
         }
     }
 
-    /// <summary>What comes while something else slides is dropped.</summary>
+    /// <summary>
+    /// What comes while something else slides is dropped. Buttons that are on their way out, or behind a black screen, can't be tapped.
+    /// </summary>
     private void HandleUISlideFromCMD(bool active)
     {
+        cutsceneShield?.CatchesTaps = !active;
         if (MainUISlideActive)
         {
             return;
