@@ -47,7 +47,8 @@ public sealed class MissingRowTests : IDisposable
 
         player.Machine.Set("{}");
         player.Start();
-        Assert.Contains(typeof(HotDealsPopup), player.Arrive());
+        Assert.Contains(typeof(StarterPackagePopup), player.Arrive());
+        Assert.True(StartedGame.Get<HotDealsService>().IsHotDealActive());
         Assert.Equal(before, Progress);
         Assert.Empty(player.Faults);
     }

@@ -59,6 +59,36 @@ public sealed class StarterPackageTests
         Assert.Equal(1, Lives.CurrentLifeAmount);
     }
 
+    [Fact]
+    public void NothingElseIsOfferedOnTheWayHome()
+    {
+        Account.SetFinishedCutscenes([0, 1, 2]);
+        Account.SetDailyLoginWasNeverRewarded(false);
+        Account.SetDailyLoginDates([DateTime.UtcNow.Date]);
+        LoseLevel(lives: 2);
+        Find(stage.Popups.Get<StarterPackagePopup>()!, "close").Click();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        stage.Game.StepSeconds(5);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+    }
+
+    [Fact]
+    public void EachVisitBringsOneOffer()
+    {
+        using var player = new DailyPlayer(new(2027, 1, 8, 9, 0, 0, DateTimeKind.Utc));
+        player.Arrive();
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 12)]);
+        Account.SetLatestPackageOffer(new("first-aid-kit", player.Now.AddHours(20)));
+        player.Sleep();
+        Assert.Equal([typeof(StarterPackagePopup)], OffersOf(player.Arrive()));
+        Assert.Equal([typeof(FirstPaymentBonusPopup)], OffersOf(player.Arrive()));
+        Account.SetIsPaymentUser(true);
+        Assert.Equal([typeof(HotDealsPopup)], OffersOf(player.Arrive()));
+
+        static IEnumerable<Type> OffersOf(IEnumerable<Type> popups) =>
+            popups.Intersect([typeof(StarterPackagePopup), typeof(HotDealsPopup), typeof(FirstPaymentBonusPopup)]);
+    }
+
     private void LoseLevel(int lives)
     {
         Account.SetFinishedLevels([.. Enumerable.Range(1, 12)]);

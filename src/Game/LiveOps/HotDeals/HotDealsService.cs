@@ -27,6 +27,9 @@ public sealed class HotDealsService : Component, IService
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
+    private static bool AnotherOfferIsOpen =>
+        Popups.IsOpenOrPending<StarterPackagePopup>() || Popups.IsOpenOrPending<FirstPaymentBonusPopup>();
+
     private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
 
     private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
@@ -64,7 +67,7 @@ public sealed class HotDealsService : Component, IService
             OnHotDealStarted?.Invoke();
         }
 
-        if (Account.HotDealOpened || Popups.IsOpenOrPending<StarterPackagePopup>())
+        if (Account.HotDealOpened || AnotherOfferIsOpen)
         {
             return;
         }
