@@ -85,8 +85,8 @@ public sealed partial class QuestBoard : Component
         sideMenu = ServiceManager.GetService<SideMenuService>();
         Account.OnPlayerStarChangedWithoutValue += SetStarIcon;
         LoadingScreen.EventLoadingScreenCompletlyHidden += CheckIfNewStarHasAppeared;
-        Popups.PopupOpened += UpdateStarIcon;
-        Popups.PopupClosed += UpdateStarIcon;
+        Popups.PopupOpened += PopupsChanged;
+        Popups.PopupClosed += PopupsChanged;
         tasks.OnTasksCreated += SetStarIcon;
         ShowNextLevel();
         SetStarIcon();
@@ -96,13 +96,18 @@ public sealed partial class QuestBoard : Component
     {
         Account.OnPlayerStarChangedWithoutValue -= SetStarIcon;
         LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckIfNewStarHasAppeared;
-        Popups.PopupOpened -= UpdateStarIcon;
-        Popups.PopupClosed -= UpdateStarIcon;
+        Popups.PopupOpened -= PopupsChanged;
+        Popups.PopupClosed -= PopupsChanged;
     }
 
     private void SetStarIcon() => UpdateStarIcon(animateStarFill: false);
 
-    private void UpdateStarIcon(PopupBase popup) => SetStarIcon();
+    /// <summary>One of them may tell of the levels that come after the last.</summary>
+    private void PopupsChanged(PopupBase popup)
+    {
+        ShowNextLevel();
+        SetStarIcon();
+    }
 
     private void ShowNextLevel()
     {
