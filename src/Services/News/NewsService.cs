@@ -158,7 +158,7 @@ public abstract partial class NewsService : Component, IInitializeableService
         {
             return JsonText.Read<NewsResponseData>($"{{\"items\":{GZipCompressor.Decompress(reply)}}}")!.News;
         }
-        catch (Exception exception) when (exception is JsonException or InvalidDataException)
+        catch (JsonException exception)
         {
             Log.Warning($"The news make no sense: {exception.Message}");
             return [];

@@ -35,13 +35,14 @@ public sealed class WebRequestSender(string url) : Component
         {
             using var reply = Runtime.Platform.Web.Send(Pack(request));
             yield return reply;
-            if (Unpack(reply) is { } text && reply.IsSuccess)
+            var text = GZipCompressor.Decompress(reply);
+            if (reply.IsSuccess)
             {
                 request.OnSuccess(text);
             }
             else
             {
-                request.OnFail(reply.Status, Unpack(reply) ?? "");
+                request.OnFail(reply.Status, text);
             }
         }
         finally
@@ -58,16 +59,4 @@ public sealed class WebRequestSender(string url) : Component
             Headers = { ["Accept-Encoding"] = "gzip", ["Content-Encoding"] = "gzip", ["Content-Type"] = "application/octet-stream" },
             Body = GZipCompressor.Compress(request.GetPostData()),
         };
-
-    private static string? Unpack(WebReply reply)
-    {
-        try
-        {
-            return GZipCompressor.Decompress(reply);
-        }
-        catch (InvalidDataException)
-        {
-            return null;
-        }
-    }
 }

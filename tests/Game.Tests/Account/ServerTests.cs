@@ -122,11 +122,11 @@ public sealed class ServerTests : IDisposable
 
         SaveLoad.LoadByToken("good");
         machine.StepUntil(() => outcome == "taken over");
+
+        // Killed at that moment.
+        Assert.Equal(4000, machine.Start().GetPlayerCoins());
         Save();
         Assert.Equal(("other", "new"), (Savegame.UserData.SgId, (string)server.Received("/api/savegame/save").Last()["deviceId"]!));
-
-        machine.Quit();
-        Assert.Equal(4000, machine.Start().GetPlayerCoins());
     }
 
     [Fact]
@@ -148,14 +148,16 @@ public sealed class ServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("old")]
-    [InlineData("new")]
-    public void APlayerOfAnOlderVersionKeepsAccountAndProgress(string nextKey)
+    [InlineData("old", 1234)]
+    [InlineData("new", 1234)]
+    [InlineData("new", null)]
+    public void APlayerOfAnOlderVersionKeepsAccountAndProgress(string nextKey, int? savedCoins)
     {
         File.WriteAllText(machine.FileOf("preferences.json"), """
             {"com.vostrel.pelorin.sgid": "veteran", "com.vostrel.pelorin.signKey": "old", "com.vostrel.pelorin.supportKey": "S", "com.vostrel.pelorin.paymentId": "9"}
             """);
-        File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress("""{"Blobs": {"PlayerCoins": 1234}}"""));
+        File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress(
+            savedCoins == null ? "garbage" : $$"""{"Blobs": {"PlayerCoins": {{savedCoins}} } }"""));
         var isOld = true;
         server.SignKey = "old";
         server.Answers["/api/savegame/notifications"] = _ => isOld ? SmallServer.Error(29, "old account") : [];
@@ -166,10 +168,10 @@ public sealed class ServerTests : IDisposable
             return new() { ["newSignKey"] = nextKey, ["newDeviceId"] = "moved" };
         };
 
-        Assert.Equal(1234, machine.Start().GetPlayerCoins());
+        Assert.Equal(savedCoins ?? 500, machine.Start().GetPlayerCoins());
         Assert.Equal(("veteran", "S", "9", "moved"), (
             Savegame.UserData.SgId, Savegame.UserData.SupportKey, Savegame.UserData.PaymentId, Savegame.UserData.UniqueDeviceIdentifier));
-        Assert.Equal(1234, (int)server.Blobs["PlayerCoins"]!);
+        Assert.True(savedCoins == null || savedCoins == (int)server.Blobs["PlayerCoins"]!);
         Assert.DoesNotContain(".sgid", File.ReadAllText(machine.FileOf("preferences.json")));
         Assert.Empty(server.Received("/api/savegame/create"));
     }

@@ -20,7 +20,7 @@ internal static class ContentRequest
 
             Log.Warning($"Request error: {ReadError(reply)?.Message ?? reply.FailureText}");
         }
-        catch (Exception exception) when (exception is JsonException or InvalidDataException)
+        catch (JsonException exception)
         {
             Log.Warning($"Request error: the reply makes no sense, {exception.Message}");
         }
@@ -35,7 +35,7 @@ internal static class ContentRequest
         {
             return JsonText.Read<ServerErrorResponse>(GZipCompressor.Decompress(reply));
         }
-        catch (Exception exception) when (exception is JsonException or InvalidDataException)
+        catch (JsonException)
         {
             return null;
         }

@@ -27,16 +27,9 @@ internal sealed class V2Upgrader(SavegameService savegame)
         SaveLoad.LoadOldData();
         var isMoved = new Answer();
         yield return ChangeDevice(isMoved);
-        if (!isMoved.IsYes)
+        if (isMoved.IsYes)
         {
-            yield break;
-        }
-
-        var isSaved = new Answer();
-        yield return Save(isSaved);
-        if (isSaved.IsYes)
-        {
-            ServiceLogger.Log(savegame, "Successfully upgraded V1 savegame to V2!");
+            yield return Save();
         }
     }
 
@@ -55,8 +48,7 @@ internal sealed class V2Upgrader(SavegameService savegame)
 
     private IEnumerator ChangeDevice(Answer answer)
     {
-        var request = new ChangeDeviceRequest(savegame.SavegameData, Platform.Device);
-        request.EventRequestSuccess += reply =>
+        void Move(ChangeDeviceResponseData reply)
         {
             savegame.UserData.UpdateUserData(
                 new UserData(Old("sgid"), Old("supportKey"), reply.NewSignKey, Old("paymentId"), reply.NewDeviceId));
@@ -67,22 +59,21 @@ internal sealed class V2Upgrader(SavegameService savegame)
 
             Platform.Preferences.Flush();
             answer.Give(true);
-        };
-        request.EventRequestFailed += (_, _) => answer.Give(false);
-        savegame.WebRequestHandler.AddRequest(request, bypassQueue: true);
+        }
+
+        savegame.WebRequestHandler.Ask(
+            new ChangeDeviceRequest(savegame.SavegameData, Platform.Device), Move, _ => answer.Give(false), bypassQueue: true);
         yield return answer;
     }
 
-    private static IEnumerator Save(Answer answer)
+    /// <summary>Without an old savegame there is nothing to send, and nobody to answer.</summary>
+    private IEnumerator Save()
     {
-        void Succeeded() => answer.Give(true);
-        void Failed(ErrorResponseData? _) => answer.Give(false);
-        SaveLoad.EventCloudSaveSuccess += Succeeded;
-        SaveLoad.EventCloudSaveFailed += Failed;
+        void TellSuccess() => ServiceLogger.Log(savegame, "Successfully upgraded V1 savegame to V2!");
+        SaveLoad.EventCloudSaveSuccess += TellSuccess;
         SaveLoad.Save();
-        yield return answer;
-        SaveLoad.EventCloudSaveSuccess -= Succeeded;
-        SaveLoad.EventCloudSaveFailed -= Failed;
+        yield return Wait.Until(() => !savegame.WebRequestHandler.RequestInProgress);
+        SaveLoad.EventCloudSaveSuccess -= TellSuccess;
     }
 
     private static string Old(string name) => Platform.Preferences.GetText(OldKey(name));

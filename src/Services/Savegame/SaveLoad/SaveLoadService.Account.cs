@@ -47,23 +47,18 @@ public sealed partial class SaveLoadService
     public void LoadByToken(string transferToken)
     {
         savingAllowed = false;
-        var request = new LoadByTokenRequest(transferToken, Runtime.Current.Platform.Device);
-        request.EventRequestSuccess += TakeOver;
-        request.EventRequestFailed += (_, error) => KeepAccount(error?.Error?.Message);
-        Savegame.WebRequestHandler.AddRequest(request);
+        Savegame.WebRequestHandler.Ask(
+            new LoadByTokenRequest(transferToken, Runtime.Current.Platform.Device), TakeOver, error => KeepAccount(error?.Error?.Message));
     }
 
-    public void DeleteSavegameAccount()
-    {
-        var request = new DeletionRequest(Store.DeviceId, Store.Sgid);
-        request.EventRequestSuccess += reply =>
+    public void DeleteSavegameAccount() => Savegame.WebRequestHandler.Ask(
+        new DeletionRequest(Store.DeviceId, Store.Sgid),
+        reply =>
         {
             DeleteLocalSavegameAccount();
             EventDeletionSuccess?.Invoke(reply);
-        };
-        request.EventRequestFailed += (_, error) => EventDeletionFailed?.Invoke(error?.Error?.Message);
-        Savegame.WebRequestHandler.AddRequest(request);
-    }
+        },
+        error => EventDeletionFailed?.Invoke(error?.Error?.Message));
 
     /// <summary>The game runs on without a savegame, and saves nothing until it is started again.</summary>
     public void DeleteLocalSavegameAccount()
@@ -97,11 +92,14 @@ public sealed partial class SaveLoadService
         }
 
         Store.LoadBlobs(blobs, userBlobs);
+        SetAllBlobsAsChanged();
+        fileIsBehind = true;
+
+        // First of all, or a game that is killed now would go on from the old state and overwrite the account with it.
+        SaveLocal(toDisk: true);
         Savegame.UserData.UpdateUserData(
             new UserData(account.SgId, account.SupportKey, account.NewSignKey, account.PaymentId, account.NewDeviceId));
         Store.Premium = account.Premium;
-        SetAllBlobsAsChanged();
-        fileIsBehind = true;
         savingAllowed = true;
         EventLoadByTokenSuccess?.Invoke(account);
     }

@@ -21,8 +21,19 @@ public static class GZipCompressor
         return packed.ToArray();
     }
 
-    /// <summary>The text of a reply, which may be packed.</summary>
-    public static string Decompress(WebReply reply) => Decompress(reply.Body, reply.LargestSize);
+    /// <summary>The text of a reply, which may be packed. Empty where it makes no sense.</summary>
+    public static string Decompress(WebReply reply)
+    {
+        try
+        {
+            return Decompress(reply.Body, reply.LargestSize);
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Warning($"A reply of {reply.Body.Length} bytes can't be unpacked: {exception.Message}");
+            return "";
+        }
+    }
 
     /// <summary>Bytes that were never packed are taken as the text itself.</summary>
     /// <param name="bytes">They make no sense where they can't be unpacked.</param>

@@ -37,6 +37,16 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         return request.RequestId;
     }
 
+    /// <summary>Adds a request that calls exactly one of the two.</summary>
+    /// <inheritdoc cref="AddRequest"/>
+    public void Ask<T>(BaseRequest<T> request, Action<T> succeeded, Action<ErrorResponseData?> failed, bool bypassQueue = false)
+        where T : BaseResponseData
+    {
+        request.EventRequestSuccess += succeeded;
+        request.EventRequestFailed += (_, error) => failed(error);
+        AddRequest(request, bypassQueue);
+    }
+
     /// <summary>Fetches a picture from any server, beside the requests to this one.</summary>
     /// <param name="onFail">Called with the status, 0 where no reply came.</param>
     public void GetTexture(string address, Action<Texture> onSuccess, Action<int> onFail) =>
@@ -114,7 +124,7 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
 
     private void Take(BaseRequest request, WebReply reply)
     {
-        var text = Unpack(reply);
+        var text = GZipCompressor.Decompress(reply);
         if (reply.Status == 200 && IsGenuine(request, text) && ReadState(text) is { } state)
         {
             savegame.OnReply(state.Reply, state.Time);
@@ -148,19 +158,6 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
     {
         var key = request.SignKey ?? (string.IsNullOrEmpty(savegame.UserData.SgId) ? null : savegame.UserData.SignKey);
         return new RequestSignature(key, savegame.Settings.SignatureSalt);
-    }
-
-    private static string Unpack(WebReply reply)
-    {
-        try
-        {
-            return GZipCompressor.Decompress(reply);
-        }
-        catch (InvalidDataException exception)
-        {
-            Log.Warning($"A reply of {reply.Body.Length} bytes can't be unpacked: {exception.Message}");
-            return "";
-        }
     }
 
     /// <summary>Something else than the server may answer in its place, such as the login page of a hotel.</summary>
