@@ -141,7 +141,7 @@ public class LoadingService : Component, IService
 
         foreach (var service in all)
         {
-            service.OnEverythingInitialized();
+            TellAllIsReady(service);
         }
 
         EveryThingInitialized = true;
@@ -168,6 +168,19 @@ public class LoadingService : Component, IService
             OnError(exception);
             EventInitializationFailed?.Invoke();
             return false;
+        }
+    }
+
+    /// <summary>The game can be played, whatever fails now.</summary>
+    private static void TellAllIsReady(IInitializeableService service)
+    {
+        try
+        {
+            service.OnEverythingInitialized();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"telling {service.GetType().Name} that everything is initialized");
         }
     }
 

@@ -100,7 +100,7 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
             Module.SetPlayerId(PlayerPaymentId);
             return true;
         }
-        catch (FormatException exception)
+        catch (Exception exception) when (exception is FormatException or OverflowException)
         {
             ServiceLogger.Log(
                 this, "Could not retrieve player payment id. Payments will not be possible.", ServiceLogger.LogTypes.Warning);

@@ -7,6 +7,8 @@ internal sealed class Recorder(string name, List<string> notes, int priority = 0
 {
     public Action? SceneChanged { get; init; }
 
+    public Action? EverythingInitialized { get; init; }
+
     public bool IsInitialized { get; private set; }
 
     public int Priority => priority;
@@ -37,7 +39,11 @@ internal sealed class Recorder(string name, List<string> notes, int priority = 0
         IsInitialized = true;
     }
 
-    public void OnEverythingInitialized() => Note("everything initialized");
+    public void OnEverythingInitialized()
+    {
+        Note("everything initialized");
+        EverythingInitialized?.Invoke();
+    }
 
     private void Note(string what) => notes.Add(name.Length == 0 ? what : $"{name} {what}");
 }

@@ -89,6 +89,17 @@ public sealed class LoadingServiceTests
     }
 
     [Fact]
+    public void WhoFailsOnceAllAreReadyHoldsUpNobody()
+    {
+        var faults = LoggedFaults.Collect();
+        ServiceManager.Register(new Recorder("late", notes) { EverythingInitialized = () => throw new InvalidOperationException("no") });
+        loading.InitializeLocation(false);
+        host.Step(10);
+        Assert.True(loading.EveryThingInitialized);
+        Assert.Single(faults);
+    }
+
+    [Fact]
     public void AServiceMayAskAgainAndAgainUntilSomethingIsThere()
     {
         var isThere = false;

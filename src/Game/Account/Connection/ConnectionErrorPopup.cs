@@ -66,7 +66,7 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
         {
             Trouble.NoInternet => LocaUtilities.GetTranslationOr(
                 "popup_no_internet_content", "An active internet connection is required for the game."),
-            Trouble.Blocked => LocaUtilities.GetTranslationOr("popup_blocked_content", "Your accout has been suspended."),
+            Trouble.Blocked => LocaUtilities.GetTranslationOr("popup_blocked_content", "Your account has been suspended."),
             Trouble.Maintenance => LocaUtilities.GetTranslationOr(
                 "popup_maintenance_content",
                 "We are on maintenance at the moment. Please try again in a few minutes. Thank you very much for your patience!"),

@@ -43,7 +43,7 @@ internal sealed class LetterBox(OwnServerAccount account, Platform platform)
     /// <summary>The player has what is in them.</summary>
     public void Close(IEnumerable<string> ids)
     {
-        if (account.Letters.IsGiftOpen && ids.Contains(letters.Value[account.Letters.Arrived - 1].Id))
+        if (LetterRules.FindCurrent(letters.Value, account.Letters, Today) is { Kind: LetterKind.Gift } gift && ids.Contains(gift.Id))
         {
             Keep(() =>
             {
