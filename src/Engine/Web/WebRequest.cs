@@ -17,6 +17,9 @@ public sealed record WebRequest(string Method, string Address)
 
     public static WebRequest Get(string address) => new("GET", address);
 
+    public static WebRequest PostJson(string address, byte[] json) =>
+        new("POST", address) { Headers = { ["Content-Type"] = "application/json" }, Body = json };
+
     /// <summary>Posts fields the way a web page does.</summary>
     public static WebRequest PostForm(string address, params IEnumerable<(string Name, string Value)> fields)
     {

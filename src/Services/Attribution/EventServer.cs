@@ -9,11 +9,8 @@ public sealed class EventServer(string url)
     public bool Exists => url.Length > 0;
 
     /// <summary>Never fails: see <see cref="HasTaken"/>.</summary>
-    public WebReply Send(object content) => Runtime.Current.Platform.Web.Send(new("POST", url)
-    {
-        Headers = { ["Content-Type"] = "application/json" },
-        Body = JsonText.WriteBytes(content, JsonRules.OmitNulls),
-    });
+    public WebReply Send(object content) =>
+        Runtime.Current.Platform.Web.Send(WebRequest.PostJson(url, JsonText.WriteBytes(content, JsonRules.OmitNulls)));
 
     /// <summary>The server was there. What it has refused it would refuse again.</summary>
     public static bool HasTaken(WebReply reply) => reply.Status is > 0 and < ServerTrouble;

@@ -180,7 +180,7 @@ public abstract class AbstractCache<T> : Component where T : class
 
     private CacheEntity Append(string url)
     {
-        var entry = new CacheEntity { Url = url, CreationTimestamp = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds() };
+        var entry = new CacheEntity { Url = url, CreationTimestamp = (int)Runtime.Platform.Device.Clock.GetUtcNow().ToUnixTimeSeconds() };
         Entries.Add(new() { Key = url, Obj = entry });
         return entry;
     }

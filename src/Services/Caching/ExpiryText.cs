@@ -8,7 +8,7 @@ internal static class ExpiryText
     public static string Of(DateTime? date) => date?.ToUniversalTime().ToString("O", CultureInfo.InvariantCulture) ?? "";
 
     /// <summary>What can't be read is over: then the file is fetched again.</summary>
-    public static bool IsOver(string text) => text.Length > 0 && !(Read(text) is { } date && date > DateTime.UtcNow);
+    public static bool IsOver(string text) => text.Length > 0 && !(Read(text) is { } date && date > Runtime.Current.Platform.Device.Clock.GetUtcNow());
 
     // Earlier versions wrote dates the way the player's system does.
     private static DateTime? Read(string text) =>

@@ -48,11 +48,7 @@ public partial class ExceptionHandlerModule
 
     private IEnumerator ReportToGrayLog(byte[] report)
     {
-        using var reply = Runtime.Platform.Web.Send(new("POST", address.Url)
-        {
-            Headers = { ["Content-Type"] = "application/json" },
-            Body = report,
-        });
+        using var reply = Runtime.Platform.Web.Send(WebRequest.PostJson(address.Url, report));
         underWay.Add(reply);
         yield return reply;
         underWay.Remove(reply);

@@ -12,9 +12,9 @@ internal sealed class GameStats(StatisticsSettings settings)
 
     public DateTimeOffset? SessionEndTime { get; private set; }
 
-    private static Platform Platform => Runtime.Current.Platform;
+    internal static DateTimeOffset Now => Platform.Device.Clock.GetUtcNow();
 
-    private static DateTimeOffset Now => Platform.Device.Clock.GetUtcNow();
+    private static Platform Platform => Runtime.Current.Platform;
 
     private static string TrackedKey => $"{Platform.Program.Identifier}_stats_tracked";
 

@@ -80,6 +80,7 @@ internal sealed class GameStatsHandler : Component, IUpdating
             return;
         }
 
+        // Each batch brings its own.
         Queue.RemoveAll(request => request.Route is "/session" or "/player");
         if (Queue.Requests.Count == 0)
         {
@@ -123,11 +124,9 @@ internal sealed class GameStatsHandler : Component, IUpdating
     {
         var (player, session) = stats.LoggingHandler.DescribeSession();
         var records = batch.Select(request => request.Json).Prepend(QueuedRequest.Of(player).Json).Append(QueuedRequest.Of(session).Json);
-        return new("POST", url + "/batch")
-        {
-            Headers = { ["Content-Type"] = "application/json", ["apiKey"] = apiKey },
-            Body = Encoding.UTF8.GetBytes($"[{string.Join(',', records)}]"),
-        };
+        var request = WebRequest.PostJson(url + "/batch", Encoding.UTF8.GetBytes($"[{string.Join(',', records)}]"));
+        request.Headers["apiKey"] = apiKey;
+        return request;
     }
 
     private void RemoveConfirmed(QueuedRequest[] batch, string reply)

@@ -132,7 +132,7 @@ public sealed class LoggingHandler
     internal (IRequest Player, IRequest Session) DescribeSession()
     {
         var start = stats!.SessionStartTime;
-        var end = stats.SessionEndTime is { } ended && ended >= start ? ended : DateTimeOffset.UtcNow.AddSeconds(1);
+        var end = stats.SessionEndTime is { } ended && ended >= start ? ended : GameStats.Now.AddSeconds(1);
         return (
             Sign(new LogPlayerRequest(new() { Referer = Referer, SupportKey = SupportKey, Role = PlayerRole })),
             Sign(new LogSessionRequest(new() { Start = start.ToUnixTimeMilliseconds(), End = end.ToUnixTimeMilliseconds() })));

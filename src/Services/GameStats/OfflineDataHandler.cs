@@ -44,7 +44,7 @@ internal sealed class OfflineDataHandler(DataFolder folder)
         {
             var request = RequestFactory.CreateRequestByRoute(entry.Route);
             request?.RestoreContent(entry.RequestData);
-            return request?.Route is "/session" or "/player" ? null : request;
+            return request;
         }
         catch (JsonException exception)
         {

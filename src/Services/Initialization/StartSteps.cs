@@ -15,8 +15,9 @@ internal sealed class StartSteps(IEnumerator start) : IEnumerator, IDisposable
     public bool MoveNext()
     {
         var hasBegun = false;
-        while (nested.Peek() is var innermost)
+        while (true)
         {
+            var innermost = nested.Peek();
             if (innermost.MoveNext())
             {
                 Current = innermost.Current;
@@ -43,8 +44,6 @@ internal sealed class StartSteps(IEnumerator start) : IEnumerator, IDisposable
                 return true;
             }
         }
-
-        return false;
     }
 
     public void Reset() => throw new NotSupportedException();

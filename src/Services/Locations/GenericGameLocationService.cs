@@ -26,6 +26,8 @@ public abstract partial class GenericGameLocationService<T> : GameLocationServic
 
     public override double TimePlayed => data.LocationDatas.Values.Sum(place => place.TimeStayedIn);
 
+    private static DateTime Now => Runtime.Platform.Device.Clock.GetUtcNow().UtcDateTime;
+
     protected abstract T ValueCore { get; }
 
     /// <summary>Places from this number on are rooms inside of others. Without one there are none.</summary>
@@ -51,7 +53,7 @@ public abstract partial class GenericGameLocationService<T> : GameLocationServic
     {
         if (!IsCore(CurrentGameLocation) && data.LocationDatas.TryGetValue(CurrentGameLocation, out var left))
         {
-            left.LastTimestamp = DateTime.UtcNow;
+            left.LastTimestamp = Now;
         }
 
         PreviousGameLocation = CurrentGameLocation;
@@ -61,10 +63,10 @@ public abstract partial class GenericGameLocationService<T> : GameLocationServic
     {
         if (data.LocationDatas.TryGetValue(data.LastVisitedLocation, out var last))
         {
-            last.LastTimestamp = DateTime.UtcNow;
+            last.LastTimestamp = Now;
         }
 
-        DataOf(ValueCore).LastTimestamp = DateTime.UtcNow;
+        DataOf(ValueCore).LastTimestamp = Now;
         return JsonText.Write(data);
     }
 

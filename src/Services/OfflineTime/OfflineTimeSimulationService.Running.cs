@@ -26,7 +26,8 @@ public sealed partial class OfflineTimeSimulationService
             var chunk = SimulationPlan.Next(timeLeft, iterations++, MinSimulationStepLength, SimulationStepsPerIteration);
             timeLeft -= chunk.Seconds;
             DoSimulation(simulators, chunk.Steps, chunk.StepSeconds);
-            if (simulators.FindAll(simulator => simulator.RequireFurtherSimulation()).Count == 0)
+            // Each is asked, also when another has said yes.
+            if (simulators.Count(simulator => simulator.RequireFurtherSimulation()) == 0)
             {
                 ServiceLogger.Log(this, $"Offline simulation aborted after {iterations} iterations since nothing is left to be simulated.");
                 break;

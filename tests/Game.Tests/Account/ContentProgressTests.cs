@@ -23,7 +23,7 @@ public sealed class ContentProgressTests : IDisposable
         machine.StepUntil(() => account.GetAvailableLevels().Count > 0);
 
         Assert.Equal(replays, ServiceManager.GetService<ContentProgressService>().AllLevelsArePlayed());
-        Assert.Equal(replays ? 100000 : last, Math.Min(account.GetAvailableLevels().Single(), 100000));
+        Assert.Equal(replays ? LevelOrder.FirstReplay : last, Math.Min(account.GetAvailableLevels().Single(), LevelOrder.FirstReplay));
     }
 
     [Theory]

@@ -1,21 +1,21 @@
 namespace Pelorin.Tests.Savegame;
 
-public sealed class PictureTests : IDisposable, IWebTransport
+public sealed class PictureTests : IDisposable
 {
-    private static readonly byte[] Dot = Convert.FromBase64String(
-        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
-
-    private readonly Machine machine = new();
+    private readonly Machine machine = new()
+    {
+        Network = new SmallWeb(new()
+        {
+            ["http://pictures.test/dot.png"] = new(200, SmallWeb.Dot),
+            ["http://pictures.test/none.png"] = new(404, []),
+        }),
+    };
 
     public void Dispose() => machine.Dispose();
-
-    public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
-        Task.FromResult(request.Address.EndsWith("dot.png") ? new WebAnswer(200, Dot) : new WebAnswer(404, []));
 
     [Fact]
     public void PicturesComeFromAnyServer()
     {
-        machine.Network = this;
         machine.StartServices();
         var answers = new List<int>();
         var requests = ServiceManager.GetService<SavegameService>().WebRequestHandler;

@@ -8,7 +8,7 @@ public sealed class ProfileTests : IDisposable
 {
     private readonly SmallServer server = new();
     private readonly Machine machine;
-    private readonly List<string> faults = [];
+    private List<string> faults = [];
 
     public ProfileTests()
     {
@@ -77,11 +77,10 @@ public sealed class ProfileTests : IDisposable
 
     private SavegameUserService Start()
     {
-        SavegameUserService profile = null!;
         machine.StartUntil(() => true);
-        profile = ServiceManager.Register<SavegameUserService>();
+        var profile = ServiceManager.Register<SavegameUserService>();
         profile.OnAllRegistered();
-        Log.Written += entry => faults.AddRange(entry.Kind == LogKind.Error ? [entry.Text] : Array.Empty<string>());
+        faults = LoggedFaults.Collect();
         machine.StepUntil(() => ServiceManager.GetService<LoadingService>().EveryThingInitialized);
         machine.StepSeconds(0.5);
         return profile;

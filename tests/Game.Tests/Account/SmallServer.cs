@@ -7,7 +7,7 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>A savegame server: one account, signed and packed replies, and whatever errors a test wants.</summary>
 internal sealed class SmallServer : IWebTransport
 {
-    public const string Salt = "pepper";
+    private const string Salt = "pepper";
 
     private const string Address = "http://savegame.test";
 
@@ -88,7 +88,7 @@ internal sealed class SmallServer : IWebTransport
         }
     }
 
-    public JsonArray ListBlobs() =>
+    private JsonArray ListBlobs() =>
         new(Blobs.Select(blob => (JsonNode)new JsonObject { ["name"] = blob.Key, ["data"] = blob.Value?.DeepClone() }).ToArray());
 
     private JsonNode ReadBody(WebRequest request)

@@ -3,37 +3,52 @@ using System.Net.Sockets;
 
 namespace Pelorin.Tests.Framework;
 
-/// <summary>Answers over HTTP, on this machine only.</summary>
+/// <summary>Answers over HTTP, on this machine only. It can be shut, and opened again at the same place.</summary>
 internal sealed class LocalWebServer : IDisposable
 {
-    private readonly HttpListener listener;
+    private readonly Func<HttpListenerRequest, WebAnswer> answer;
+    private HttpListener listener = new();
 
-    /// <param name="answer">Receives what stands behind the address, on any thread.</param>
-    public LocalWebServer(Func<string, WebAnswer> answer)
+    /// <param name="answer">Called on any thread.</param>
+    public LocalWebServer(Func<HttpListenerRequest, WebAnswer> answer)
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-
-        listener = new() { Prefixes = { $"{Address}/" } };
-        listener.Start();
-        _ = Serve(answer);
+        this.answer = answer;
+        Open();
     }
 
-    public string Address { get; }
+    public string Address { get; } = $"http://127.0.0.1:{FindFreePort()}";
+
+    public void Open()
+    {
+        listener = new() { Prefixes = { $"{Address}/" } };
+        listener.Start();
+        _ = Serve(listener);
+    }
 
     public void Dispose() => listener.Close();
 
-    private async Task Serve(Func<string, WebAnswer> answer)
+    private async Task Serve(HttpListener open)
     {
-        while (listener.IsListening)
+        try
         {
-            var context = await listener.GetContextAsync();
-            var (status, body) = answer(context.Request.RawUrl!);
-            context.Response.StatusCode = status;
-            context.Response.Close(body, willBlock: false);
+            while (true)
+            {
+                var context = await open.GetContextAsync();
+                var (status, body) = answer(context.Request);
+                context.Response.StatusCode = status;
+                context.Response.Close(body, willBlock: true);
+            }
         }
+        catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
+        {
+            // It was shut.
+        }
+    }
+
+    private static int FindFreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }

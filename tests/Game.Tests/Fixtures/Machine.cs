@@ -5,9 +5,7 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>A player's machine, on which the game is started again and again. Its files outlive each run.</summary>
 internal sealed class Machine : IDisposable
 {
-    private HeadlessHost host = null!;
-
-    public HeadlessHost Host => host;
+    public HeadlessHost Host { get; private set; } = null!;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("pelorin-machine-").FullName;
 
@@ -20,9 +18,9 @@ internal sealed class Machine : IDisposable
     /// <summary>The player was asked before who may follow what they do.</summary>
     public bool HasConsent { get; init; } = true;
 
-    public string SceneName => host.Runtime.Scenes.Active.Name;
+    public string SceneName => Host.Runtime.Scenes.Active.Name;
 
-    public Runtime Runtime => host.Runtime;
+    public Runtime Runtime => Host.Runtime;
 
     public List<string> OpenedPages { get; } = [];
 
@@ -60,20 +58,20 @@ internal sealed class Machine : IDisposable
         for (var steps = 0; !condition(); steps++)
         {
             Assert.True(steps * HeadlessHost.FrameSeconds < 600, "The game waits for ever.");
-            host.Step();
+            Host.Step();
         }
     }
 
     public void WaitForClinic() => StepUntil(() =>
         SceneName == SceneNames.Environment && ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != EnvironmentType.None);
 
-    public void StepSeconds(double seconds) => host.StepSeconds(seconds);
+    public void StepSeconds(double seconds) => Host.StepSeconds(seconds);
 
     /// <param name="act">Ends the program there, or keeps a copy of the machine.</param>
     /// <param name="step">Only before those: "write", "flush" or "rename", with which a file takes the place of another.</param>
     public void BeforeEachChangeOfTheDisk(Action act, string? step = null) => typeof(DataFolder)
         .GetProperty("BeforeStep", BindingFlags.Instance | BindingFlags.NonPublic)!
-        .SetValue(host.Runtime.Platform.Data, (string next) =>
+        .SetValue(Host.Runtime.Platform.Data, (string next) =>
         {
             if (step == null || step == next)
             {
@@ -97,14 +95,14 @@ internal sealed class Machine : IDisposable
 
     public void Quit()
     {
-        host.Runtime.Quit();
-        host.Step();
+        Host.Runtime.Quit();
+        Host.Step();
     }
 
     public void Dispose()
     {
         // Tests keep lists of machines, and each game holds some hundred megabytes of pictures.
-        host = null!;
+        Host = null!;
         for (var triesLeft = 20; Directory.Exists(Folder); triesLeft--)
         {
             try
@@ -136,8 +134,8 @@ internal sealed class Machine : IDisposable
         }
 
         Prepare?.Invoke(platform);
-        host = new HeadlessHost(platform);
-        PelorinGame.Start(host.Runtime);
+        Host = new HeadlessHost(platform);
+        PelorinGame.Start(Host.Runtime);
         StepUntil(ServiceManager.HasService<LoadingService>);
     }
 }

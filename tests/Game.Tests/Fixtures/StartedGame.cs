@@ -5,6 +5,8 @@ internal sealed class StartedGame
 {
     private const double LongestSeconds = 30;
 
+    private double secondsBefore;
+
     /// <param name="prepare">Called before the first frame.</param>
     /// <param name="hasConsent">The player was asked before who may follow what they do.</param>
     /// <param name="clock">The machine's own; the real one if left out.</param>
@@ -28,6 +30,9 @@ internal sealed class StartedGame
 
     public Runtime Runtime => Host.Runtime;
 
+    /// <summary>Of the game's time, with all that came before a restart.</summary>
+    public double Seconds => secondsBefore + Runtime.Clock.Now;
+
     public string SceneName => Runtime.Scenes.Active.Name;
 
     public static T Get<T>() where T : class => ServiceManager.GetService<T>();
@@ -35,6 +40,7 @@ internal sealed class StartedGame
     /// <summary>The game was closed, or killed, and is opened again.</summary>
     public void Restart()
     {
+        secondsBefore = Seconds;
         Host = OpenHost(Runtime.Platform.Data, Runtime.Platform.Device.Clock);
         PelorinGame.Start(Runtime);
     }

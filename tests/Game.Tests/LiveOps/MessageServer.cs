@@ -26,7 +26,7 @@ internal sealed class MessageServer : IWebTransport, IDisposable
     /// <summary>Also listens on this machine, for requests that go over the network.</summary>
     public MessageServer Listen()
     {
-        network = new(Answer);
+        network = new(request => Answer(request.RawUrl!));
         Address = network.Address;
         return this;
     }

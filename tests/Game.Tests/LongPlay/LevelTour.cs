@@ -5,8 +5,6 @@ internal sealed class LevelTour
 {
     private const int LongestGame = 60 * 60 * 20;
     private const int MostGames = 60;
-    private const int FirstTreatmentLevel = 10_000;
-    private const int FirstReplayLevel = 100_000;
 
     /// <summary>A level that even a careless player wins so often can't be lost as it is.</summary>
     private const int MostWinsOfTheCareless = 20;
@@ -110,7 +108,7 @@ internal sealed class LevelTour
     private bool? PlayOnce(int level)
     {
         games++;
-        if (level is >= FirstTreatmentLevel and < FirstReplayLevel)
+        if (level is >= LevelOrder.FirstTreatment and < LevelOrder.FirstReplay)
         {
             VisitAnimal(level);
         }

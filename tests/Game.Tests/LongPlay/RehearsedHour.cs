@@ -9,7 +9,6 @@ internal sealed class RehearsedHour
     private readonly Random random;
     private readonly RestlessPlayer restless;
     private byte[] savegame = [];
-    private double secondsBefore;
     private int levels;
     private int cutscenes;
     private int closures;
@@ -23,7 +22,7 @@ internal sealed class RehearsedHour
 
     public StartedGame Game { get; } = new();
 
-    public double Seconds => secondsBefore + Game.Runtime.Clock.Now;
+    public double Seconds => Game.Seconds;
 
     private bool IsPlaying => !Game.Runtime.HasEnded && Game.SceneName is SceneNames.Minigame or SceneNames.Environment;
 
@@ -74,7 +73,6 @@ internal sealed class RehearsedHour
     /// <summary>What a start writes into the savegame is the player's own. What the end writes is not.</summary>
     private void Restart()
     {
-        secondsBefore += Game.Runtime.Clock.Now;
         Game.Runtime.Quit();
         Game.Host.Step();
         Assert.Equal(savegame, ReadSavegame());

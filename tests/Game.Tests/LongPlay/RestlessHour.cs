@@ -9,7 +9,6 @@ namespace Pelorin.Tests.LongPlay;
 internal sealed class RestlessHour
 {
     private const double LongestWayToBoard = 600;
-    private const int FirstReplayLevel = 100_000;
     private const int ActsBetweenPictures = 50;
     private const int ActsBetweenRestarts = 500;
 
@@ -19,7 +18,6 @@ internal sealed class RestlessHour
     private readonly RestlessPlayer restless;
     private readonly List<Census> counts = [];
     private readonly string levels;
-    private double secondsBefore;
     private int restarts;
 
     public RestlessHour(int seed)
@@ -36,8 +34,7 @@ internal sealed class RestlessHour
     /// <summary>Every scene and popup that it has got to.</summary>
     public SortedSet<string> Places { get; } = [];
 
-    /// <summary>Of the game's time, with all that came before a restart.</summary>
-    public double Seconds => secondsBefore + Game.Runtime.Clock.Now;
+    public double Seconds => Game.Seconds;
 
     public void Play(double seconds)
     {
@@ -115,7 +112,7 @@ internal sealed class RestlessHour
         {
             var won = random.Next(1, account.GetAllLevels().Count + 1);
             account.SetFinishedLevels([.. account.GetAllLevels().Take(won)]);
-            account.SetAvailableLevels([won < account.GetAllLevels().Count ? won + 1 : FirstReplayLevel]);
+            account.SetAvailableLevels([won < account.GetAllLevels().Count ? won + 1 : LevelOrder.FirstReplay]);
         }
     }
 
@@ -123,7 +120,6 @@ internal sealed class RestlessHour
     private void Restart()
     {
         restarts++;
-        secondsBefore += Game.Runtime.Clock.Now;
         Game.Restart();
         Begin();
     }

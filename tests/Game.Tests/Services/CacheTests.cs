@@ -89,12 +89,10 @@ public sealed class CacheTests
     [Fact]
     public void OnlyPicturesAreKeptAsPictures()
     {
-        var picture = Convert.FromBase64String(
-            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
-        host.Runtime.Platform.Web.Transport = new Pictures(new()
+        host.Runtime.Platform.Web.Transport = new SmallWeb(new()
         {
-            ["http://a/b.png"] = new(200, picture),
-            ["http://a/gone.png"] = new(404, picture),
+            ["http://a/b.png"] = new(200, SmallWeb.Dot),
+            ["http://a/gone.png"] = new(404, SmallWeb.Dot),
             ["http://a/page.png"] = new(200, "<html>"u8.ToArray()),
         });
         var pictures = new Node("Pictures").Spawn().Add<TextureCache>();
@@ -129,11 +127,5 @@ public sealed class CacheTests
         public override IEnumerator DownloadAndCache(string url, DateTime? expires) => throw new NotSupportedException();
 
         protected override string ObjectFromBytes(byte[] bytes) => Encoding.UTF8.GetString(bytes);
-    }
-
-    private sealed class Pictures(Dictionary<string, WebAnswer> answers) : IWebTransport
-    {
-        public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
-            answers.TryGetValue(request.Address, out var answer) ? Task.FromResult(answer) : throw new HttpRequestException("Nobody is there.");
     }
 }

@@ -16,14 +16,14 @@ public sealed class LetterCalendarTests
     }
 
     [Theory]
-    [InlineData("every day", 1, 1, "2 Soup at six, 4 Soup to go, 6 An emergency!, 9 About explosions, 12 Clause seven, 16 Shh, 21 Woof!, 26 letter-26")]
-    [InlineData("each ninth day", 1, 9, "10 Soup at six, 19 Soup to go, 28 An emergency!, 37 About explosions")]
-    [InlineData("back after a month", 30, 1, "59 Soup at six, 61 Soup to go, 63 An emergency!, 65 About explosions")]
-    public void EachComesOnceAndNeverTwoInTwoDays(string player, int firstGap, int gap, string expected)
+    [InlineData("every day", 2, 40, 1, "2 Soup at six, 4 Soup to go, 6 An emergency!, 9 About explosions, 12 Clause seven, 16 Shh, 21 Woof!, 26 letter-26")]
+    [InlineData("each ninth day", 10, 40, 9, "10 Soup at six, 19 Soup to go, 28 An emergency!, 37 About explosions")]
+    [InlineData("back after a month", 59, 66, 1, "59 Soup at six, 61 Soup to go, 63 An emergency!, 65 About explosions")]
+    public void EachComesOnceAndNeverTwoInTwoDays(string player, int from, int to, int gap, string expected)
     {
         var arrived = new List<string>();
         AskFor(day: 1, arrived);
-        for (var day = firstGap == 1 ? 1 + gap : 59; day <= (firstGap == 1 ? 40 : 66); day += gap)
+        for (var day = from; day <= to; day += gap)
         {
             clock.Error = TimeSpan.FromDays(day - 1);
             AskFor(day, arrived);

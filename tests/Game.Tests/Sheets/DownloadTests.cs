@@ -181,7 +181,7 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void RealServersAreAskedOverHttp()
     {
-        using var server = new LocalWebServer(machine.Server.Answer);
+        using var server = new LocalWebServer(request => machine.Server.Answer(request.RawUrl!));
         machine.UseServer(server.Address);
         using var transport = new PatientHttp();
         machine.Start(transport);

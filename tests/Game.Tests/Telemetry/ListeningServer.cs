@@ -1,19 +1,18 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Pelorin.Tests.Telemetry;
 
-/// <summary>A real server on this machine that writes down what it is told. It can be shut, and opened again at the same place.</summary>
+/// <summary>A real server on this machine that writes down what it is told.</summary>
 internal sealed class ListeningServer : IDisposable
 {
-    private readonly int port = FindFreePort();
-    private HttpListener listener = new();
+    private readonly LocalWebServer network;
 
-    public ListeningServer() => Open();
+    public ListeningServer() => network = new(Hear);
 
-    public string Address => $"http://127.0.0.1:{port}";
+    public string Address => network.Address;
 
     public ConcurrentQueue<(string Path, string? Key, JsonNode Body)> Heard { get; } = [];
 
@@ -22,42 +21,17 @@ internal sealed class ListeningServer : IDisposable
 
     public IEnumerable<JsonNode> HeardAt(string path) => Heard.Where(request => request.Path == path).Select(request => request.Body);
 
-    public void Open()
-    {
-        listener = new();
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
-        _ = Listen(listener);
-    }
+    public void Open() => network.Open();
 
-    public void Shut() => listener.Close();
+    public void Shut() => network.Dispose();
 
     public void Dispose() => Shut();
 
-    private async Task Listen(HttpListener open)
+    private WebAnswer Hear(HttpListenerRequest request)
     {
-        while (open.IsListening)
-        {
-            try
-            {
-                var context = await open.GetContextAsync();
-                var body = JsonNode.Parse(context.Request.InputStream)!;
-                Heard.Enqueue((context.Request.Url!.AbsolutePath, context.Request.Headers["apiKey"], body));
-                var (status, text) = Answer(body);
-                context.Response.StatusCode = status;
-                context.Response.Close(System.Text.Encoding.UTF8.GetBytes(text), willBlock: true);
-            }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-        }
-    }
-
-    private static int FindFreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
+        var body = JsonNode.Parse(request.InputStream)!;
+        Heard.Enqueue((request.Url!.AbsolutePath, request.Headers["apiKey"], body));
+        var (status, text) = Answer(body);
+        return new(status, Encoding.UTF8.GetBytes(text));
     }
 }

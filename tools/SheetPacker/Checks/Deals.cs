@@ -12,7 +12,7 @@ internal static class Deals
         var prices = packages.Values
             .Where(package => package.Cost.Length > 0 && package.RewardList is [{ Value: 1 }])
             .GroupBy(package => package.RewardList[0].Identifier)
-            .ToDictionary(kind => kind.Key, kind => kind.Min(package => InCoins(package.CostObject)));
+            .ToDictionary(kind => kind.Key, kind => kind.Min(package => Prices.InCoins(package.CostObject)));
         foreach (var (row, deal) in sheets.Of<HotDealsTemplate>().DistinctBy(deal => deal.Item.Identifier))
         {
             if (!packages.TryGetValue(deal.Identifier, out var package))
@@ -27,14 +27,11 @@ internal static class Deals
             }
 
             var worth = package.RewardList.Sum(reward => reward.Value * prices[reward.Identifier]);
-            var discount = 100 - 100 * InCoins(package.CostObject) / worth;
+            var discount = 100 - 100 * Prices.InCoins(package.CostObject) / worth;
             if (deal.Discount > discount)
             {
                 yield return row.Fault(nameof(deal.Discount), $"It is only {discount:0} percent cheaper than in the shop.");
             }
         }
     }
-
-    private static decimal InCoins(CurrencyWithAmount price) =>
-        price.CurrencyType == CurrencyType.Diamonds ? price.Amount * Prices.CoinsForDiamond : price.Amount;
 }

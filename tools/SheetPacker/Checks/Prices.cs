@@ -10,7 +10,7 @@ internal sealed class Prices
     private const decimal CoinsForEuro = DiamondsForEuro * CoinsForDiamond;
 
     private const decimal DiamondsForEuro = 50;
-    internal const decimal CoinsForDiamond = 30;
+    private const decimal CoinsForDiamond = 30;
 
     private readonly Dictionary<string, (SheetRow Row, RewardTemplate Package)> packages;
     private readonly Dictionary<string, (SheetRow Row, StorePackage Product)> products;
@@ -28,6 +28,10 @@ internal sealed class Prices
         var prices = new Prices(sheets);
         return [.. prices.FindUnpriced(), .. prices.FindDear(), .. FindBadPiggyBank(sheets)];
     }
+
+    /// <summary>What is paid in the game's own money.</summary>
+    public static decimal InCoins(CurrencyWithAmount price) =>
+        price.CurrencyType == CurrencyType.Diamonds ? price.Amount * CoinsForDiamond : price.Amount;
 
     private IEnumerable<Fault> FindUnpriced()
     {
@@ -80,8 +84,7 @@ internal sealed class Prices
     private decimal? PriceOf(RewardTemplate package) =>
         products.TryGetValue(package.Identifier, out var sold) ? sold.Product.Price * CoinsForEuro
         : package.Cost.Length == 0 ? null
-        : package.CostObject is { CurrencyType: CurrencyType.Diamonds } cost ? cost.Amount * CoinsForDiamond
-        : package.CostObject.Amount;
+        : InCoins(package.CostObject);
 
     /// <summary>What the goods cost elsewhere, in coins. The smallest packages have nothing to be compared with.</summary>
     private decimal WorthOf(RewardTemplate package, bool isOffer)

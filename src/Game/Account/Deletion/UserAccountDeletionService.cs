@@ -7,7 +7,7 @@ public sealed class UserAccountDeletionService : IService
 
     private readonly DeletionRequirementLanguageHelper languageHelper = new(
         Runtime.Current.Platform.Assets.Get<string>("account-deletion") ?? "[]",
-        LanguageHelper.LanguageOf(Runtime.Current.Platform.Device.Culture));
+        LanguageService.SystemLanguage);
 
     /// <summary>The account is gone, here and on the server.</summary>
     public event Action? EventDeletionSuccessful;

@@ -48,14 +48,11 @@ public sealed class SavegameNotificationService : IInitializeableService
             return;
         }
 
-        var request = new NotificationsRequest(SavegameId.Of(Savegame.SavegameData));
-        request.EventRequestSuccess += Receive;
-        request.EventRequestFailed += (_, error) =>
+        Savegame.WebRequestHandler.Ask(new NotificationsRequest(SavegameId.Of(Savegame.SavegameData)), Receive, error =>
         {
             EventNotificationRequestFailed?.Invoke(error);
             Warn($"Notification Request failed: {error?.Error?.Message}");
-        };
-        Savegame.WebRequestHandler.AddRequest(request);
+        });
     }
 
     /// <summary>Tells the server what was handled, and then asks for news.</summary>
@@ -74,14 +71,11 @@ public sealed class SavegameNotificationService : IInitializeableService
             return;
         }
 
-        var request = new NotificationDeliveredRequest(beingDelivered, Savegame.SavegameData);
-        request.EventRequestSuccess += Forget;
-        request.EventRequestFailed += (_, error) =>
+        Savegame.WebRequestHandler.Ask(new NotificationDeliveredRequest(beingDelivered, Savegame.SavegameData), Forget, error =>
         {
             EventNotificationDeliverFailed?.Invoke(error);
             Warn($"NotificationDelivered Request failed: {error?.Error?.Message}");
-        };
-        Savegame.WebRequestHandler.AddRequest(request);
+        });
     }
 
     private IEnumerator DeliverForEver()

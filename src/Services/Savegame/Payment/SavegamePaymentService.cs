@@ -74,41 +74,33 @@ public sealed class SavegamePaymentService : Component, IInitializeableService
         IsInitialized = true;
     }
 
-    public void LoadPaymentPackages()
-    {
-        var request = new PaymentPackagesRequest();
-        request.EventRequestSuccess += reply =>
+    public void LoadPaymentPackages() => Savegame.WebRequestHandler.Ask(
+        new PaymentPackagesRequest(),
+        reply =>
         {
             PaymentPackages = reply.Packages;
             EventPaymentPackagesSuccess?.Invoke(PaymentPackages);
-        };
-        request.EventRequestFailed += (_, error) => EventPaymentPackagesFailed?.Invoke(error);
-        Savegame.WebRequestHandler.AddRequest(request, bypassQueue: true);
-    }
+        },
+        error => EventPaymentPackagesFailed?.Invoke(error),
+        bypassQueue: true);
 
-    public void LoadPaymentItems()
-    {
-        var request = new PaymentItemsRequest();
-        request.EventRequestSuccess += reply =>
+    public void LoadPaymentItems() => Savegame.WebRequestHandler.Ask(
+        new PaymentItemsRequest(),
+        reply =>
         {
             PaymentItems = reply.Items;
             EventPaymentItemsSuccess?.Invoke(PaymentItems);
-        };
-        request.EventRequestFailed += (_, error) => EventPaymentItemsFailed?.Invoke(error);
-        Savegame.WebRequestHandler.AddRequest(request);
-    }
+        },
+        error => EventPaymentItemsFailed?.Invoke(error));
 
-    public void LoadPaymentEvents()
-    {
-        var request = new PaymentEventsRequest();
-        request.EventRequestSuccess += reply =>
+    public void LoadPaymentEvents() => Savegame.WebRequestHandler.Ask(
+        new PaymentEventsRequest(),
+        reply =>
         {
             PaymentEvents = reply.Events;
             EventPaymentEventsSuccess?.Invoke(PaymentEvents);
-        };
-        request.EventRequestFailed += (_, error) => EventPaymentEventsFailed?.Invoke(error);
-        Savegame.WebRequestHandler.AddRequest(request);
-    }
+        },
+        error => EventPaymentEventsFailed?.Invoke(error));
 
     private void OnFirstPackagesFailed(ErrorResponseData? error)
     {

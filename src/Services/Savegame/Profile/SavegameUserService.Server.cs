@@ -34,14 +34,16 @@ public partial class SavegameUserService
 
     public event Action<ErrorResponseData?>? EventLoadUserBlobsFail;
 
+    private static WebRequestHandler Server => Savegame.WebRequestHandler;
+
     private static SavegameId Player => SavegameId.Of(Savegame.SavegameData);
 
-    public void SetUsername(string username) => Ask(
+    public void SetUsername(string username) => Server.Ask(
         new NameUpdateRequest(username, Player),
         reply => TakeName(reply.Username, reply.BattleTag),
         error => EventChangeUsernameFail?.Invoke(error));
 
-    public void SetAvatar(int avatarId) => Ask(
+    public void SetAvatar(int avatarId) => Server.Ask(
         new AvatarUpdateRequest(avatarId, Player),
         reply =>
         {
@@ -50,7 +52,7 @@ public partial class SavegameUserService
         },
         error => EventChangeAvatarFail?.Invoke(error));
 
-    public void ValidateName(string name) => Ask(
+    public void ValidateName(string name) => Server.Ask(
         new ValidateNameRequest(name, Player),
         reply => EventValidateNameSuccess?.Invoke(reply.Name),
         error => EventValidateNameFail?.Invoke(error));
@@ -71,7 +73,7 @@ public partial class SavegameUserService
             return;
         }
 
-        Ask(
+        Server.Ask(
             new SearchUserRequest(username ?? "", battleTag, limit, Player),
             reply => EventSearchUserSuccess?.Invoke(reply.Users),
             error => EventSearchUserFail?.Invoke(error));
@@ -81,14 +83,14 @@ public partial class SavegameUserService
     {
         if (IsInRange(limit))
         {
-            Ask(
+            Server.Ask(
                 new SuggestionListRequest(type, filter, rangeMin, rangeMax, limit, Player),
                 reply => EventSuggestionListSuccess?.Invoke(reply),
                 error => EventSuggestionListFail?.Invoke(error));
         }
     }
 
-    public void LoadForeignUserBlobs(List<string> foreignSgIds) => Ask(
+    public void LoadForeignUserBlobs(List<string> foreignSgIds) => Server.Ask(
         new LoadForeignUserBlobsRequest(foreignSgIds, Player),
         reply => EventLoadUserBlobsSuccess?.Invoke(reply.List),
         error => EventLoadUserBlobsFail?.Invoke(error));
@@ -97,13 +99,6 @@ public partial class SavegameUserService
     {
         UpdateUserData(username, battleTag);
         EventChangeUsernameSuccess?.Invoke(username, battleTag);
-    }
-
-    private static void Ask<T>(BaseRequest<T> request, Action<T> succeeded, Action<ErrorResponseData?> failed) where T : BaseResponseData
-    {
-        request.EventRequestSuccess += succeeded;
-        request.EventRequestFailed += (_, error) => failed(error);
-        Savegame.WebRequestHandler.AddRequest(request);
     }
 
     private static bool IsInRange(int limit)

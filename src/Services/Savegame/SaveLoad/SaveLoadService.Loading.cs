@@ -52,10 +52,9 @@ public sealed partial class SaveLoadService
         return value.Read<T>();
     }
 
-    private void LoadMeta()
-    {
-        var request = new LoadMetaRequest(SavegameId.Of(Store));
-        request.EventRequestSuccess += reply =>
+    private void LoadMeta() => Savegame.WebRequestHandler.Ask(
+        new LoadMetaRequest(SavegameId.Of(Store)),
+        reply =>
         {
             file.GoOnFrom(reply.LastSaveDate);
             if (IsCloudWanted(reply))
@@ -69,25 +68,22 @@ public sealed partial class SaveLoadService
             }
 
             EventLoadMetaSuccess?.Invoke(reply);
-        };
-        request.EventRequestFailed += (_, error) =>
+        },
+        error =>
         {
             var message = error?.Error?.Message ?? nameof(EventLoadMetaFailed);
             EventLoadMetaFailed?.Invoke(message);
             EventLoadCloudSaveDataFailed?.Invoke(message);
             LoadLocal();
-        };
-        Savegame.WebRequestHandler.AddRequest(request);
-    }
+        });
 
     private bool IsCloudWanted(LoadMetaResponseData reply) => reply.ForcedReload || (showSaveDialog
         ? reply.LastSaveDate.Ticks != localSaveData.SaveDate.Ticks
         : reply.LastSaveDate.Ticks > localSaveData.SaveDate.Ticks || Savegame.Settings.CloudLoadOnly);
 
-    private void LoadCloud()
-    {
-        var request = new LoadRequest(SavegameId.Of(Store));
-        request.EventRequestSuccess += reply =>
+    private void LoadCloud() => Savegame.WebRequestHandler.Ask(
+        new LoadRequest(SavegameId.Of(Store)),
+        reply =>
         {
             if (reply is not { Blobs: { } sent, UserBlobs: { } sentForUser }
                 || BlobData.MapOf(sent) is not { } blobs
@@ -109,10 +105,8 @@ public sealed partial class SaveLoadService
             }
 
             EventLoadCloudSaveDataSuccess?.Invoke();
-        };
-        request.EventRequestFailed += (_, error) => FailCloud(error?.Error?.Message);
-        Savegame.WebRequestHandler.AddRequest(request);
-    }
+        },
+        error => FailCloud(error?.Error?.Message));
 
     private void FailCloud(string? message)
     {

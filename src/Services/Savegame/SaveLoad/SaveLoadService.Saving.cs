@@ -89,7 +89,7 @@ public sealed partial class SaveLoadService
 
         var sent = changed;
         changed = [];
-        var request = new SaveRequest(new SaveRequestData
+        var data = new SaveRequestData
         {
             SgId = Store.Sgid,
             DeviceId = Store.DeviceId,
@@ -99,14 +99,12 @@ public sealed partial class SaveLoadService
             // A later one would make the server's copy win over the file, which may hold more.
             LastUpdated = new DateTimeOffset(file.NewestDate).ToUnixTimeSeconds(),
             Premium = Store.Premium,
-        });
-        request.EventRequestSuccess += _ => EventCloudSaveSuccess?.Invoke();
-        request.EventRequestFailed += (_, error) =>
+        };
+        Savegame.WebRequestHandler.Ask(new SaveRequest(data), _ => EventCloudSaveSuccess?.Invoke(), error =>
         {
             changed.UnionWith(sent);
             EventCloudSaveFailed?.Invoke(error);
-        };
-        Savegame.WebRequestHandler.AddRequest(request);
+        });
     }
 
     private static BlobData[] Collect(HashSet<(BlobType Type, string Id)> ids, BlobType type)

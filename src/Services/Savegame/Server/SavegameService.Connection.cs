@@ -50,10 +50,7 @@ public sealed partial class SavegameService
         }
 
         pingIsPending = true;
-        var ping = new PingRequest(ApiKey);
-        ping.EventRequestSuccess += _ => pingIsPending = false;
-        ping.EventRequestFailed += (_, _) => pingIsPending = false;
-        WebRequestHandler.AddRequest(ping, immediate);
+        WebRequestHandler.Ask(new PingRequest(ApiKey), _ => pingIsPending = false, _ => pingIsPending = false, immediate);
     }
 
     public void UserConnectionCheck()

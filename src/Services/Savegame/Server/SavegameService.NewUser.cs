@@ -14,8 +14,7 @@ public sealed partial class SavegameService
         }
 
         var isAnswered = false;
-        var request = new CreateUserRequest(Runtime.Platform.Device);
-        request.EventRequestSuccess += user =>
+        void TakeOver(CreateUserResponseData user)
         {
             isAnswered = true;
             UserData.UpdateUserData(new UserData(user.SgId, user.SupportKey, user.SignKey, user.PaymentId, user.DeviceId));
@@ -23,9 +22,9 @@ public sealed partial class SavegameService
             // The new account counts only after this save, which keeps everything marked for the one that sends it there.
             SaveLoad.MoveIntoNewAccount();
             UserCreated = !string.IsNullOrEmpty(UserData.SgId);
-        };
-        request.EventRequestFailed += (_, _) => isAnswered = true;
-        WebRequestHandler.AddRequest(request);
+        }
+
+        WebRequestHandler.Ask(new CreateUserRequest(Runtime.Platform.Device), TakeOver, _ => isAnswered = true);
         yield return Wait.Until(() => isAnswered);
     }
 
