@@ -4,7 +4,7 @@ namespace Pelorin.Manager;
 public static class QuietMoment
 {
     public static bool IsNow =>
-        !(ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning)
+        !CmdListService.CutsceneIsRunning
         && !ServiceManager.GetService<TutorialService>().TutorialRunning
         && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()
         && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;

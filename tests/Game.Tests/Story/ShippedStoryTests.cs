@@ -19,8 +19,6 @@ public sealed class ShippedStoryTests : IDisposable
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
-    private static bool CutsceneRuns => ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
-
     public void Dispose() => machine.Dispose();
 
     [Fact]
@@ -37,7 +35,7 @@ public sealed class ShippedStoryTests : IDisposable
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxCutsceneId;
         var (stars, framesLeft) = (1, random.Next(LatestKill));
         var killed = new HashSet<int>();
-        for (var frames = 0; !Account.GetFinishedCutscenes().Contains(last) || CutsceneRuns; frames++)
+        for (var frames = 0; !Account.GetFinishedCutscenes().Contains(last) || CmdListService.CutsceneIsRunning; frames++)
         {
             Assert.True(frames < 5_000 * (last + 1), $"The story stalls after {string.Join(", ", Account.GetFinishedCutscenes())}.");
             if (!ServiceManager.HasService<TaskService>())
@@ -48,7 +46,7 @@ public sealed class ShippedStoryTests : IDisposable
                 ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
                 WaitForClinic();
             }
-            else if (CutsceneRuns && !killed.Contains(Account.GetStartedCutscene()) && framesLeft-- <= 0)
+            else if (CmdListService.CutsceneIsRunning && !killed.Contains(Account.GetStartedCutscene()) && framesLeft-- <= 0)
             {
                 killed.Add(Account.GetStartedCutscene());
                 framesLeft = random.Next(LatestKill);
@@ -59,7 +57,7 @@ public sealed class ShippedStoryTests : IDisposable
                 stars += WinStars();
                 Click(tasks.Items.First(item => item.Task.TaskCost <= Account.GetPlayerStars()).Node.GetInChildren<Button>()!);
             }
-            else if (CutsceneRuns || Popups.HasOpenOrPendingPopups())
+            else if (CmdListService.CutsceneIsRunning || Popups.HasOpenOrPendingPopups())
             {
                 spectator.Step();
                 if (ServiceManager.HasService<DialogueInterfaceService>())

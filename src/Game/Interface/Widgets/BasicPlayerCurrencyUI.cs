@@ -28,9 +28,6 @@ public sealed partial class BasicPlayerCurrencyUI : Component
         }
     }
 
-    private static bool CutsceneIsRunning =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
-
     protected override void Activated()
     {
         counting.Kill();
@@ -46,7 +43,7 @@ public sealed partial class BasicPlayerCurrencyUI : Component
         {
             counting.Kill();
             counting = Tween.Count(Node, shownValue, newValue, CountingSeconds, value => Show((int)value));
-            if (!CutsceneIsRunning)
+            if (!CmdListService.CutsceneIsRunning)
             {
                 PlaySound();
             }

@@ -11,9 +11,6 @@ public sealed class DailyLoginRewardService : Component, IService
 
     private static IReadOnlyList<DailyLoginTemplate> Days => ServiceManager.GetService<ConfigWrapper>().GetAllDailyLoginConfigs();
 
-    private static bool CutsceneRuns =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
-
     public void OnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingScreenFinished;
 
@@ -25,7 +22,7 @@ public sealed class DailyLoginRewardService : Component, IService
 
     public void LoadingScreenFinished()
     {
-        if (Account.GetFinishedLevels().Count >= unlockId && !CutsceneRuns)
+        if (Account.GetFinishedLevels().Count >= unlockId)
         {
             CheckForReward();
         }
@@ -34,7 +31,7 @@ public sealed class DailyLoginRewardService : Component, IService
     /// <summary>The player owns today's present before it is shown.</summary>
     public void CheckForReward()
     {
-        if (CutsceneRuns)
+        if (CmdListService.CutsceneIsRunning)
         {
             return;
         }

@@ -53,7 +53,7 @@ public sealed partial class MainUIService : Component, IService
 
     public void OnSettingsButtonClicked()
     {
-        if (!ServiceManager.HasService<CmdListService>() || !ServiceManager.GetService<CmdListService>().ListRunning)
+        if (!CmdListService.CutsceneIsRunning)
         {
             Popups.OpenPopup<SettingsPopup>();
         }

@@ -14,9 +14,6 @@ public sealed class ContentProgressService : Component, IService
 
     private static int LastLevelId => Sheets.GetGameConstantTemplate().MaxLevelId;
 
-    private static bool CutsceneRuns =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
-
     public void OnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += CheckForPopups;
 
@@ -61,7 +58,7 @@ public sealed class ContentProgressService : Component, IService
     /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
     private void CheckForLastLevel()
     {
-        if (HasNothingToPlay() && !CutsceneRuns && Account.GetFinishedLevels()[^1] == LastLevelId)
+        if (HasNothingToPlay() && !CmdListService.CutsceneIsRunning && Account.GetFinishedLevels()[^1] == LastLevelId)
         {
             Account.SetLastLevelPlayed(true);
             Account.SetAvailableLevels([GetNextRandomLevelId()]);

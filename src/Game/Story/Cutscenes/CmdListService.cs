@@ -28,6 +28,10 @@ public sealed partial class CmdListService : Component, IService, IPerforming
     /// <summary>Everybody goes back to where they live (true), or those who play in the cutscene come (false).</summary>
     public Action<bool>? CMDListSetCharacters { get; set; }
 
+    /// <summary>Also answers where there are no cutscenes, as in a level.</summary>
+    public static bool CutsceneIsRunning =>
+        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+
     /// <summary>A cutscene plays.</summary>
     public bool ListRunning { get; private set; }
 

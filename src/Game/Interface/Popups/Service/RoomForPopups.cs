@@ -8,9 +8,6 @@ internal sealed class RoomForPopups(PopupModule module)
 {
     private ClinicBars hidden;
 
-    private static bool CutsceneIsRunning =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
-
     /// <summary>Whenever a popup has come, begins to go or has gone.</summary>
     public void Refresh()
     {
@@ -34,7 +31,7 @@ internal sealed class RoomForPopups(PopupModule module)
         hidden = bars;
 
         // A cutscene sees to its bars by itself.
-        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment || !ServiceManager.HasService<MainUIService>() || CutsceneIsRunning)
+        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment || !ServiceManager.HasService<MainUIService>() || CmdListService.CutsceneIsRunning)
         {
             return;
         }

@@ -22,8 +22,6 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
     private static MainUIService MainInterface => ServiceManager.GetService<MainUIService>();
 
-    private static bool CutsceneIsRunning => ServiceManager.GetService<CmdListService>().ListRunning;
-
     private PLAsset Thing => Data.PLAsset;
 
     private bool WasRenovated => Data.InitialState == PLAssetState.Variant;
@@ -61,7 +59,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         (isPlaced, currencyIsMoving) = (false, false);
         selectedId = WasRenovated ? Data.InitialVariantId : 0;
         looksBefore = [.. Thing.WholeGroup.Select(thing => (thing, thing.Data.State, thing.Data.Variant))];
-        if (!CutsceneIsRunning)
+        if (!CmdListService.CutsceneIsRunning)
         {
             ServiceManager.GetService<OverworldCameraService>().LookAt(Thing.Center, HeightOfThing);
         }
@@ -86,7 +84,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
             TakeBack();
         }
 
-        if (!CutsceneIsRunning)
+        if (!CmdListService.CutsceneIsRunning)
         {
             ServiceManager.GetService<OverworldCameraService>().ComeBack();
         }

@@ -10,10 +10,7 @@ public sealed class TutorialElementUI : TutorialElement
     public TutorialElementUIType Type { get; set; }
 
     [JsonIgnore]
-    public override bool IsWithinReach => !CutsceneRuns && controls.Any(static control => control.CanBeUsed);
-
-    private static bool CutsceneRuns =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+    public override bool IsWithinReach => !CmdListService.CutsceneIsRunning && controls.Any(static control => control.CanBeUsed);
 
     public override void AddHighlight()
     {
