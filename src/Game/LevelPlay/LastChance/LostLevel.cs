@@ -1,11 +1,13 @@
 namespace Pelorin.UI.Popups;
 
-/// <summary>The player has declined to go on in a lost level, whichever popup asked last.</summary>
+/// <summary>What follows when the player doesn't go on in a level, whichever popup asked last.</summary>
 internal static class LostLevel
 {
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
-    /// <summary>Costs a life. Who has none left can buy one.</summary>
+    /// <summary>The level is lost. That costs a life; who has none left can buy one.</summary>
     /// <returns>Whether the player is to go home.</returns>
     public static bool Accept()
     {
@@ -14,8 +16,7 @@ internal static class LostLevel
             return true;
         }
 
-        ServiceManager.GetService<PlayerAccountService>().SetStartedLevel(PlayerAccountService.NoLevel);
-        Lives.LoseOne();
+        TakeLife();
         if (Lives.CurrentLifeAmount > 0)
         {
             return true;
@@ -26,5 +27,22 @@ internal static class LostLevel
         return false;
     }
 
+    /// <summary>The player leaves before the end. That costs a life once there was a move.</summary>
+    public static void Abandon()
+    {
+        if (Account.GetStartedLevel() != PlayerAccountService.NoLevel)
+        {
+            TakeLife();
+        }
+
+        GoHome();
+    }
+
     public static void GoHome() => ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
+
+    private static void TakeLife()
+    {
+        Account.SetStartedLevel(PlayerAccountService.NoLevel);
+        Lives.LoseOne();
+    }
 }

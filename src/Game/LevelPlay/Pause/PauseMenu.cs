@@ -3,7 +3,6 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Switches music and sounds, and leads out of the level. Leaving costs a life once the player has made a move.</summary>
 public sealed partial class PauseMenu : Component
 {
-    private const int NoLevel = -1;
     private const float OpenSeconds = 0.25f;
     private const float CloseSeconds = 0.15f;
 
@@ -64,9 +63,9 @@ public sealed partial class PauseMenu : Component
             return;
         }
 
-        if (Account.GetStartedLevel() == NoLevel || CustomLevel.Current.Tool != null)
+        if (Account.GetStartedLevel() == PlayerAccountService.NoLevel || CustomLevel.Current.Tool != null)
         {
-            Leave();
+            LostLevel.GoHome();
             return;
         }
 
@@ -93,22 +92,11 @@ public sealed partial class PauseMenu : Component
 
     private void LeaveIfWanted()
     {
-        if (!wantsToLeave || Game.PreGameHasBeenWon)
+        if (wantsToLeave && !Game.PreGameHasBeenWon)
         {
-            return;
+            LostLevel.Abandon();
         }
-
-        if (Account.GetStartedLevel() != NoLevel)
-        {
-            Account.SetStartedLevel(NoLevel);
-            ServiceManager.GetService<PlayerLifeService>().LoseOne();
-        }
-
-        Leave();
     }
-
-    private static void Leave() =>
-        ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
 
     private void Unfold()
     {

@@ -34,14 +34,13 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
             return;
         }
 
-        var scenes = ServiceManager.GetService<PelorinSceneService>();
         if (Lives.CurrentLifeAmount <= 0)
         {
-            scenes.LeaveLevel(LoadingType.SceneChangeGameOver);
+            LostLevel.GoHome();
         }
         else
         {
-            scenes.ChangeScene(Runtime.Scenes.Active.Name);
+            ServiceManager.GetService<PelorinSceneService>().ChangeScene(Runtime.Scenes.Active.Name);
         }
     }
 

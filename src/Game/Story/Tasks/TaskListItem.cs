@@ -16,8 +16,6 @@ public sealed partial class TaskListItem : Component
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
-
     private bool CanBeBought => Account.GetPlayerStars() >= Task.TaskCost;
 
     public void SetTask(TaskPopup parent, Task task)
@@ -47,17 +45,9 @@ public sealed partial class TaskListItem : Component
         {
             popup.Buy(this);
         }
-        else if (Account.GetAvailableLevels().Count == 0)
-        {
-            return;
-        }
-        else if (ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount >= 1)
-        {
-            ServiceManager.GetService<StartPopupService>().ShowPopup();
-        }
         else
         {
-            Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1, Source = BuyLifePopupSource.PlayButton });
+            ServiceManager.GetService<MainUIService>().OnPlayButtonClicked();
         }
     }
 }

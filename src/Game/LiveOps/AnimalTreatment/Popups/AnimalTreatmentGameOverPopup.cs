@@ -12,8 +12,6 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
 {
     private bool loadSceneAfterClosing;
 
-    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
-
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     protected override void OnBeforeOpen()
@@ -31,7 +29,7 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
         if (loadSceneAfterClosing)
         {
             loadSceneAfterClosing = false;
-            ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
+            LostLevel.Abandon();
         }
         else if (ServiceManager.HasService<GameService>() && ServiceManager.GetService<GameService>().GameOver)
         {
@@ -43,12 +41,6 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
     private void LoadScene()
     {
         loadSceneAfterClosing = true;
-        if (Account.GetStartedLevel() != PlayerAccountService.NoLevel)
-        {
-            Account.SetStartedLevel(PlayerAccountService.NoLevel);
-            ServiceManager.GetService<PlayerLifeService>().LoseOne();
-        }
-
         Popups.Get<BuyTurnsPopup>()?.ClosePopup();
         Close();
     }
