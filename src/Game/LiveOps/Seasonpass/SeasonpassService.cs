@@ -3,7 +3,7 @@ namespace Manager;
 /// <summary>Some weeks in which won levels bring points, points open ranks, and every rank has presents.</summary>
 public sealed partial class SeasonpassService : Component, IGameSerializer
 {
-    private static readonly SpriteLibrary Pictures = new("seasons");
+    internal static readonly SpriteLibrary Pictures = new("seasons");
 
     private SaveData saved = new();
     private SeasonpassTemplate? season;

@@ -5,7 +5,6 @@ internal sealed class SeasonDress
 {
     private const float HostScale = 118;
 
-    private static readonly SpriteLibrary Pictures = new("seasons");
     private static readonly string[] Dyed = ["panel", "ribbon"];
 
     private readonly PopupFrame frame;
@@ -22,12 +21,14 @@ internal sealed class SeasonDress
         this.scale = scale;
         title = frame.AddRibbon();
         colors = [.. Dyed.Select(part => frame.Card.FindChild(part)!.Add<VariantController>())];
-        colors.ForEach(part => part.SetLibrary(Pictures));
+        colors.ForEach(part => part.SetLibrary(SeasonpassService.Pictures));
     }
 
-    public void PutOn(string season, string text)
+    /// <param name="season">Its name.</param>
+    /// <param name="text">The title, where it is not that of the season.</param>
+    public void PutOn(string season, string? text = null)
     {
-        title.Text = text;
+        title.Text = text ?? LocaUtilities.GetTranslation($"popup_seasonpass_{season}_title");
         title.Style = title.Style with { Outline = SeasonLook.Of(season).Dark };
         colors.ForEach(part => part.TrySetCategory(season));
         if (!scenes.ContainsKey(season))
@@ -59,7 +60,7 @@ internal sealed class SeasonDress
 
     private static void AddPicture(UiNode scene, string season, string picture)
     {
-        if (Pictures.Find(season, picture) is { } sprite)
+        if (SeasonpassService.Pictures.Find(season, picture) is { } sprite)
         {
             new UiNode(picture, scene) { Size = sprite.Size, Pivot = sprite.Pivot, AnchoredPosition = Vector2.Zero }.Add(new Image(sprite));
         }

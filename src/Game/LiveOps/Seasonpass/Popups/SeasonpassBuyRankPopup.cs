@@ -31,7 +31,7 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
     {
         requiredPoints = Season.PointsForTargetTier(Data.TargetTier);
         totalCost = requiredPoints * ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().DiamondsPerSeasonpassPoint;
-        dress.PutOn(Season.SeasonName, LocaUtilities.GetTranslation($"popup_seasonpass_{Season.SeasonName}_title"));
+        dress.PutOn(Season.SeasonName);
         info.Text = LocaUtilities.GetTranslationFormated("popup_seasonpass_rank_text", requiredPoints);
         levelText.Style = levelText.Style with { Outline = SeasonLook.Of(Season.SeasonName).Dark };
         levelText.Text = $"{Data.TargetTier}";

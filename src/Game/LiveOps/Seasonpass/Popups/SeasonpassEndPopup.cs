@@ -16,7 +16,7 @@ public sealed class SeasonpassEndPopup : PopupBase<SeasonpassEndPopupData>
 
     protected override void OnBeforeOpen()
     {
-        dress.PutOn(Data.SeasonName, LocaUtilities.GetTranslation($"popup_seasonpass_{Data.SeasonName}_title"));
+        dress.PutOn(Data.SeasonName);
         info.Text = LocaUtilities.GetTranslation($"popup_seasonpass_{Data.SeasonName}_end");
         button.Text = LocaUtilities.GetTranslation("popup_seasonpass_end_button");
     }

@@ -40,7 +40,7 @@ public sealed partial class SeasonpassPopup : PopupBase, IUniquePopup
 
     protected override void OnBeforeOpen()
     {
-        dress.PutOn(Season.SeasonName, LocaUtilities.GetTranslation($"popup_seasonpass_{Season.SeasonName}_title"));
+        dress.PutOn(Season.SeasonName);
         ShowTexts();
         UpdateDisplay();
         list.ScrollRect.NormalizedPosition = new(0, 1);

@@ -23,7 +23,7 @@ public sealed class SeasonpassStartPopup : PopupBase
     protected override void OnBeforeOpen()
     {
         var name = Season.SeasonName;
-        dress.PutOn(name, LocaUtilities.GetTranslation($"popup_seasonpass_{name}_title"));
+        dress.PutOn(name);
         info.Text = LocaUtilities.GetTranslation($"popup_seasonpass_{name}_start");
         button.Text = LocaUtilities.GetTranslation("popup_seasonpass_start_button");
     }
