@@ -15,7 +15,7 @@ public sealed class LevelEndTests
     {
         var level = new PlayedLevel();
         var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
-        Win(level);
+        level.Win();
         level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
         var earned = StartedGame.Get<CoinService>().BonusCoinAmount;
         Assert.True(earned > 50);
@@ -44,7 +44,7 @@ public sealed class LevelEndTests
         StepUntilNextLevel();
         Assert.Equal(2, StartedGame.Get<LevelService>().Id);
 
-        Win(level);
+        level.Win();
         level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
         StepUntilNextLevel(() => level.Tap(Vector2.Zero));
 
@@ -119,7 +119,7 @@ public sealed class LevelEndTests
     {
         var level = new PlayedLevel();
         var clock = level.Game.Runtime.Clock;
-        Win(level);
+        level.Win();
         level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Fireworks);
         level.Game.Host.Step(2);
         level.Tap(Vector2.Zero);
@@ -133,7 +133,7 @@ public sealed class LevelEndTests
     public void A_player_who_closes_the_game_while_it_celebrates_keeps_the_win()
     {
         var level = new PlayedLevel();
-        Win(level);
+        level.Win();
         var stars = Account.GetPlayerStars();
         level.Game.StepSeconds(4);
 
@@ -304,17 +304,7 @@ public sealed class LevelEndTests
     {
         const string Pinks = "P P P P P P P P P";
         var level = new PlayedLevel(DrawnBoard.Draw($"3: {Pinks}\n4: {Pinks}\n5: {Pinks}") with { Id = 7 }, [DrawnBoard.Score(50)]);
-        Win(level);
+        level.Win();
         return level;
-    }
-
-    private static void Win(PlayedLevel level)
-    {
-        while (!PlayedLevel.Rules.PreGameHasBeenWon)
-        {
-            Assert.False(PlayedLevel.Rules.GameOver);
-            level.PopLargestGroup();
-            level.Game.StepSeconds(0.2);
-        }
     }
 }

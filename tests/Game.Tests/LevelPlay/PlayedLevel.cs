@@ -82,4 +82,15 @@ internal sealed class PlayedLevel
             Tap(groups.MaxBy(group => group.Size).First);
         }
     }
+
+    /// <summary>Plays until the targets are reached. The board then goes off by itself.</summary>
+    public void Win()
+    {
+        while (!Rules.PreGameHasBeenWon)
+        {
+            Assert.False(Rules.GameOver);
+            PopLargestGroup();
+            Game.StepSeconds(0.2);
+        }
+    }
 }

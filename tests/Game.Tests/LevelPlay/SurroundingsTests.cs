@@ -107,11 +107,7 @@ public sealed class SurroundingsTests
     public void A_won_board_that_gets_stuck_still_leads_to_the_end_screen()
     {
         var level = new PlayedLevel();
-        while (!PlayedLevel.Rules.PreGameHasBeenWon)
-        {
-            level.PopLargestGroup();
-            level.Game.StepSeconds(0.2);
-        }
+        level.Win();
 
         level.Game.StepUntil(() => PlayedLevel.Rules.GameHasBeenWon);
         foreach (var stage in Enum.GetValues<BoardStage>())

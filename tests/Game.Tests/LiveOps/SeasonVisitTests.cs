@@ -14,7 +14,7 @@ public sealed class SeasonVisitTests
     public void FromTheFirstWinToTheNextSeason()
     {
         StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().SeasonpassUnlockLevel = 1;
-        Win();
+        WinAndGoHome();
         WaitFor<SeasonpassStartPopup>();
         Assert.Equal(1, Season.UnlockedLevels);
         Assert.True(Season.HasPendingReward);
@@ -43,14 +43,9 @@ public sealed class SeasonVisitTests
         Assert.Empty(level.Game.Faults);
     }
 
-    private void Win()
+    private void WinAndGoHome()
     {
-        while (!PlayedLevel.Rules.PreGameHasBeenWon)
-        {
-            level.PopLargestGroup();
-            level.Game.StepSeconds(0.2);
-        }
-
+        level.Win();
         level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
         while (!level.IsOver)
         {
