@@ -122,7 +122,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     {
         var scenes = ServiceManager.GetService<PelorinSceneService>();
         var level = Account.GetSpecialLevelData();
-        var comesFromLevel = scenes.LastScene.Contains(SceneNames.Minigame) && level.Type == SpecialLevelType.AnimalTreatment;
+        var comesFromLevel = scenes.LastScene == SceneNames.Minigame && level.Type == SpecialLevelType.AnimalTreatment;
         if (Current is not { } treatment)
         {
             return;

@@ -45,7 +45,7 @@ public sealed partial class PelorinSceneService
     /// <summary>Comes after every fade of the overlay, also those of cutscenes, which change rooms in the dark.</summary>
     private void OnFadeStarted()
     {
-        if (Runtime.Scenes.Active.Name.Contains(SceneNames.Minigame) || !ServiceManager.HasService<EnvironmentService>())
+        if (Runtime.Scenes.Active.Name == SceneNames.Minigame || !ServiceManager.HasService<EnvironmentService>())
         {
             return;
         }

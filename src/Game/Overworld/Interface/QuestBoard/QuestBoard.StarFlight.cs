@@ -18,7 +18,7 @@ public sealed partial class QuestBoard
     private static PelorinSceneService Scenes => ServiceManager.GetService<PelorinSceneService>();
 
     private bool HasNewStar =>
-        Scenes.LastScene.Contains(SceneNames.Minigame)
+        Scenes.LastScene == SceneNames.Minigame
         && Scenes.GetCurrentLoadingType() != LoadingType.SceneChangeGameOver
         && Account.GetFinishedLevels().Contains(FirstLevelWithFlight)
         && !ServiceManager.GetService<CmdListService>().ListRunning;
