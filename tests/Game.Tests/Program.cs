@@ -1,4 +1,3 @@
-
 // The tests run in a host of their own. This is for those that need a program to kill, and for plays that take minutes.
 switch (args)
 {

@@ -167,7 +167,7 @@ public sealed class DoubleClickTests
         Click(place);
         stage.Game.Host.Step(pause);
         Click(place);
-Assert.True(clicks == 1, $"{popup.Node.Name} does {clicks} things for two clicks on {button.Node.Name}, {pause} frames apart.");
+        Assert.True(clicks == 1, $"{popup.Node.Name} does {clicks} things for two clicks on {button.Node.Name}, {pause} frames apart.");
     }
 
     /// <summary>Takes two frames.</summary>

@@ -64,7 +64,6 @@ public sealed class CutscenePackerTests : IDisposable
     {
         File.WriteAllText(Path.Combine(folder, "00-first.txt"), $"task Begin\npicture foyer/sofa/old\nunlocks 1\nplay\nwait 1\n{line}\nnew tasks");
         File.WriteAllText(Path.Combine(folder, "01-second.txt"), "task Go on\npicture foyer/sofa/old\nplay\nnew tasks");
-        var story = CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked));
-        return story;
+        return CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked));
     }
 }

@@ -1,4 +1,3 @@
-
 /// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
 public sealed class PLButton : Component, IClickHandler
 {

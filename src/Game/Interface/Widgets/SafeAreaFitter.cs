@@ -1,4 +1,3 @@
-
 /// <summary>Keeps its node to the part of the screen that nothing covers.</summary>
 public sealed class SafeAreaFitter : Component, ILateUpdating
 {

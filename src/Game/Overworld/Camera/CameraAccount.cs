@@ -2,11 +2,9 @@ namespace Pelorin;
 
 public static class CameraAccount
 {
-    private const float CameraZoomAtStart = 15;
-
     extension(PlayerAccountService account)
     {
-        public float GetCameraZoom() => account.GenericGet("CameraZoom", CameraZoomAtStart);
+        public float GetCameraZoom() => account.GenericGet("CameraZoom", OverworldCameraService.StartOrthoSize);
 
         public void SetCameraZoom(float zoom) => account.GenericSet("CameraZoom", zoom, save: false);
     }

@@ -8,7 +8,6 @@ public sealed partial class MainUIService
 {
     private const float AnnouncementStep = 0.25f;
     private const float AnnouncementSeconds = 2;
-    private const float BannerWay = 537;
     private const float BannerSwing = 30;
 
     private IReadOnlyList<NewTaskUISlider> newTaskSliders = [];
@@ -46,14 +45,14 @@ public sealed partial class MainUIService
     {
         var home = banner.AnchoredPosition.X;
         var visit = new Sequence(banner)
-            .Append(banner.MoveAnchoredXTo(home + BannerWay, AnnouncementStep).SetEase(Ease.OutSine));
+            .Append(banner.MoveAnchoredXTo(home + NewTaskUISlider.HiddenWidth, AnnouncementStep).SetEase(Ease.OutSine));
         if (makesSound)
         {
             visit.Append(() => ServiceManager.GetService<PLAudioService>().Play(SoundEnum.NewTask, SoundBus.UI, volume: 1));
         }
 
         visit.AppendInterval(seconds)
-            .Append(banner.MoveAnchoredXTo(home + BannerWay + BannerSwing, AnnouncementStep).SetEase(Ease.OutSine))
+            .Append(banner.MoveAnchoredXTo(home + NewTaskUISlider.HiddenWidth + BannerSwing, AnnouncementStep).SetEase(Ease.OutSine))
             .Append(banner.MoveAnchoredXTo(home, AnnouncementStep).SetEase(Ease.OutSine))
             .Append(() => banner.Active = false);
     }

@@ -3,7 +3,7 @@ namespace Pelorin.UI.MainUI;
 public sealed partial class NewTaskUISlider
 {
     /// <summary>It rests this far outside of the screen.</summary>
-    private const float HiddenWidth = 537;
+    public const float HiddenWidth = 537;
 
     private Label headerText = null!;
     private Label taskText = null!;

@@ -1,4 +1,3 @@
-
 public sealed class BuyLifePopupData : IPopupData
 {
     /// <summary>How many are offered.</summary>

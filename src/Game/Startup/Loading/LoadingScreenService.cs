@@ -12,7 +12,7 @@ public sealed class LoadingScreenService : Component, IService
 
     public void OnAllRegistered()
     {
-        LoadingScreen.AppVersion = $"Version: {Runtime.Platform.Program.Version}{(Bootstrap.DevMode ? " dev" : "")}";
+        LoadingScreen.AppVersion = $"Version: {VersionText.Number}";
         ServiceManager.GetService<LoadingService>().EventEverythingInitialized += ShowSupportId;
     }
 

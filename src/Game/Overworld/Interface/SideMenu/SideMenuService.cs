@@ -42,7 +42,7 @@ public sealed partial class SideMenuService : Component, IService, IUpdating
     }
 
     /// <summary>A package was bought, or there is a new one.</summary>
-    public void SetStarterPackageAvailable(bool state) => SetShown<StarterPackageBadge>(state);
+    public void SetStarterPackageAvailable(bool state) => Find<StarterPackageBadge>()?.IsShown = state;
 
     /// <summary>A won level has put something into the piggy bank.</summary>
     public void HandlePiggyBankIncrease() => Find<PiggyBankBadge>()?.HandleIncrease();
@@ -54,14 +54,6 @@ public sealed partial class SideMenuService : Component, IService, IUpdating
         foreach (var badge in badges)
         {
             badge.CountDown();
-        }
-    }
-
-    private void SetShown<T>(bool state) where T : SideMenuBadge
-    {
-        if (Find<T>() is { } badge)
-        {
-            badge.IsShown = state;
         }
     }
 

@@ -30,7 +30,7 @@ public sealed partial class DecisionPopup
         var button = frame.Looks.RoundButton(ButtonColor.Teal).Build(frame.Card, icon, new(110));
         button.Node.Add(new LayoutElement { IsIgnored = true });
         ((UiNode)button.Node).AnchorTo(side, 0.62f).AnchoredPosition = Vector2.Zero;
-        new UiNode("icon", button.Face).Stretch(6).Add(new Image(Art.Find($"interface/icons/{icon}")) { KeepsAspect = true });
+        Icon.AddTo(button.Face, icon, inset: 6);
         PLButton.AddTo(button);
         button.Clicked += clicked;
         return button;

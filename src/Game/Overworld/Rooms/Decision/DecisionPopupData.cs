@@ -1,4 +1,3 @@
-
 /// <param name="PLAsset">The thing whose look is chosen.</param>
 /// <param name="CanCancel">It may also stay as it is.</param>
 public sealed record DecisionPopupData(PLAsset PLAsset, bool CanCancel = false) : IPopupData
