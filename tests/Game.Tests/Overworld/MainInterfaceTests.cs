@@ -109,6 +109,8 @@ public class MainInterfaceTests
         Assert.True(Interface.QuestBoard!.MovingStarSequenceIsActive);
         var place = stage.Camera.Camera.Node.Position;
         stage.Click(stage.Button("play"));
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 2;
+        stage.Click(stage.Button("lives"));
         stage.Host.Drag(new(500, 900), new(300, 700));
         stage.Host.Release(new(300, 700));
         Assert.Equal(place, stage.Camera.Camera.Node.Position);

@@ -92,10 +92,12 @@ public sealed partial class QuestBoard
         starParticles.Play();
     }
 
+    /// <summary>Whoever taps while it flies is in a hurry, and doesn't mean what lies behind it.</summary>
     private UiNode BuildFlyingStar(Vector2 place)
     {
         var star = new UiNode("flying star", Node.GetInAncestors<Canvas>()!.Node) { Size = new(92), Position = place };
         star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
+        new UiNode("shield", star) { Size = 10 * Screen.SmallestSize }.Add(new TapZone());
         return star;
     }
 
