@@ -23,7 +23,11 @@ public sealed class ContentProgressTests : IDisposable
         machine.StepUntil(() => account.GetAvailableLevels().Count > 0);
 
         Assert.Equal(replays, ServiceManager.GetService<ContentProgressService>().AllLevelsArePlayed());
-        Assert.Equal(replays ? LevelOrder.FirstReplay : last, Math.Min(account.GetAvailableLevels().Single(), LevelOrder.FirstReplay));
+        var next = account.GetAvailableLevels().Single();
+        Assert.Equal(replays ? LevelOrder.FirstReplay : last, Math.Min(next, LevelOrder.FirstReplay));
+        Assert.Equal(replays ? last + 1 : last, ReplayLevels.NumberOf(next));
+        account.SetFinishedLevelsReservedPool(next);
+        Assert.Equal(replays ? last + 2 : last, ReplayLevels.NumberOf(next));
     }
 
     [Theory]

@@ -13,10 +13,10 @@ public sealed class RatingTests
         Assert.True(IsAskedAfter(wonLevels: 15));
         Assert.False(IsAskedAfter(wonLevels: 15));
         Assert.False(IsAskedAfter(wonLevels: 16));
-        Assert.True(IsAskedAfter(wonLevels: 55));
+        Assert.True(IsAskedAfter(wonLevels: 135));
 
         Account.SetRatingGiven(true);
-        Assert.False(IsAskedAfter(wonLevels: 95));
+        Assert.False(IsAskedAfter(wonLevels: 255));
     }
 
     /// <summary>Plays a level, which is lost where nothing was won since the last time.</summary>

@@ -6,10 +6,11 @@ internal static class ReplayLevels
     private const int FirstId = 100000;
     private const int NormalInARow = 3;
 
-    /// <summary>The number that players read: it counts on from the last level.</summary>
+    /// <summary>The number that players read of the level that comes next: after the last one each win counts on.</summary>
     public static int NumberOf(int levelId) => levelId < FirstId
         ? levelId
-        : ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId + 1 + levelId - FirstId;
+        : ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId
+            + ServiceManager.GetService<PlayerAccountService>().GetFinishedLevelsReservedPool().Count + 1;
 
     /// <param name="finished">The replay levels that were won, in that order.</param>
     public static int DrawNext(IReadOnlyList<ObjectivesTemplate> objectives, IReadOnlyList<int> finished, RandomSource random)
