@@ -31,7 +31,8 @@ public abstract partial class NewsService : Component, IInitializeableService
     /// <summary>By the player's calendar.</summary>
     private static DateTime Today => Runtime.Platform.Device.Clock.GetLocalNow().Date;
 
-    private bool WasShownToday => saved.LastTimeOpened.Date >= Today;
+    // A clock that was set ahead for a while keeps no news away for years.
+    private bool WasShownToday => saved.LastTimeOpened.Date == Today;
 
     private bool IsDue => Settings.Frequency switch
     {

@@ -227,14 +227,13 @@ public sealed class ServerTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(200, 999)]
-    [InlineData(500, 777)]
-    public void WhatTheSupportChangesIsLoadedWhileThePlayerPlays(int status, int coins)
+    [Fact]
+    public void WhatTheSupportChangesIsLoadedWhileThePlayerPlaysAlsoWhenTheServerFailsAtFirst()
     {
         var account = machine.Start();
         WaitForReplies();
         account.SetPlayerCoins(777);
+        var status = 500;
         server.Answers["/api/savegame/load"] = _ => new()
         {
             ["status"] = status, ["userBlobs"] = new JsonArray(),
@@ -248,8 +247,10 @@ public sealed class ServerTests : IDisposable
         ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
         machine.StepUntil(() => server.Received("/api/savegame/load").Any());
         WaitForReplies();
+        Assert.Equal(777, account.GetPlayerCoins());
 
-        Assert.Equal(coins, account.GetPlayerCoins());
+        status = 200;
+        machine.StepUntil(() => account.GetPlayerCoins() == 999);
     }
 
     [Fact]
@@ -270,7 +271,7 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(999, (int)server.Blobs["PlayerCoins"]!);
     }
 
-    /// <summary>As this one does.</summary>
+    /// <summary>The server of these tests is one.</summary>
     [Fact]
     public void AServerThatSellsNothingDisturbsNobody()
     {

@@ -31,6 +31,18 @@ public sealed class LetterTests
         Assert.Empty(player.Disturbances);
     }
 
+    [Fact]
+    public void AClockThatWasAYearAheadHoldsNoLetterBack()
+    {
+        using var player = new LetterPlayer();
+        foreach (var day in (int[])[1, 366, 4, 6, 9])
+        {
+            player.Visit(day);
+        }
+
+        Assert.Equal(["366 Soup at six", "4 Soup to go", "6 An emergency!", "9 About explosions"], player.Arrived);
+    }
+
     /// <summary>Between the payout, the save, and the moment in which the server hears of it.</summary>
     [Fact]
     public void AGiftIsPaidOnceWheneverTheGameIsKilled()

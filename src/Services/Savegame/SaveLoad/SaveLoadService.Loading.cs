@@ -81,7 +81,7 @@ public sealed partial class SaveLoadService
         ? reply.LastSaveDate.Ticks != localSaveData.SaveDate.Ticks
         : reply.LastSaveDate.Ticks > localSaveData.SaveDate.Ticks || Savegame.Settings.CloudLoadOnly);
 
-    private void LoadCloud() => Savegame.WebRequestHandler.Ask(
+    private void LoadCloud(Action? received = null) => Savegame.WebRequestHandler.Ask(
         new LoadRequest(SavegameId.Of(Store)),
         reply =>
         {
@@ -104,6 +104,7 @@ public sealed partial class SaveLoadService
                 Apply();
             }
 
+            received?.Invoke();
             EventLoadCloudSaveDataSuccess?.Invoke();
         },
         error => FailCloud(error?.Error?.Message));

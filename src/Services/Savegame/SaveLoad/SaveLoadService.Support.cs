@@ -16,10 +16,10 @@ public sealed partial class SaveLoadService
         switch (notification)
         {
             case SavegameEditedReloadNeededNotification:
-                LoadCloud();
+                // The server says so until the changes are here, or one that fails now would lose them.
+                LoadCloud(notification.MarkAsDeliver);
                 SupportIsActive = false;
                 EventSavegameEditedReloadNeeded?.Invoke();
-                notification.MarkAsDeliver();
                 break;
             case InventoryChangedNotification inventory:
                 EventInventoryChangedBySupport?.Invoke(inventory.Data);
