@@ -1,17 +1,17 @@
+using Vostrel.Core.Stats;
+
 namespace Pelorin;
 
 /// <summary>Tells crash reports and statistics who plays.</summary>
 public sealed partial class Bootstrap
 {
-    private const int DeveloperRole = 2;
-
-    /// <summary>The player has agreed to it.</summary>
+    /// <summary>Whose the records are.</summary>
     public static void InitLogging()
     {
         if (ServiceManager.GetService<SavegameService>().UserData?.SupportKey is { } supportKey)
         {
             var statistics = ServiceManager.GetService<PLGameStatsService>().LoggingHandler;
-            statistics.LogPlayer(referer: null, supportKey, DevMode ? DeveloperRole : 0);
+            statistics.LogPlayer(referer: null, supportKey, DevMode ? BaseRoles.Tester : BaseRoles.User);
         }
     }
 

@@ -38,7 +38,6 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
     }
 
     /// <summary>Adds a request that calls exactly one of the two.</summary>
-    /// <inheritdoc cref="AddRequest"/>
     public void Ask<T>(BaseRequest<T> request, Action<T> succeeded, Action<ErrorResponseData?> failed, bool bypassQueue = false)
         where T : BaseResponseData
     {
