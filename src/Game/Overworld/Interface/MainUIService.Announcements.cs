@@ -23,6 +23,7 @@ public sealed partial class MainUIService
             Log.Warning($"{newTasks.Count - tasks.Count} of {newTasks.Count} new tasks could not be shown.");
         }
 
+        QuestBoard?.ShowNewTasks(tasks);
         Run(Announce(tasks));
     }
 

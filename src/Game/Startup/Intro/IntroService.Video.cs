@@ -57,7 +57,7 @@ public sealed partial class IntroService
         skipHint.Stop();
         film.Player.Pause();
         cover.CatchesTaps = false;
-        cover.ColorTo(Color.Black, SkipFadeSeconds).AddComplete(EndVideo);
+        cover.ColorTo(Color.Black, SkipFadeSeconds).SetEase(Ease.InQuad).AddComplete(EndVideo);
     }
 
     private IEnumerator ShowSkipHint()

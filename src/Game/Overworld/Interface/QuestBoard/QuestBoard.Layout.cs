@@ -1,3 +1,5 @@
+using Task = Pelorin.Miscellaneous.Task;
+
 namespace Pelorin.UI.MainUI;
 
 public sealed partial class QuestBoard
@@ -101,10 +103,12 @@ public sealed partial class QuestBoard
         return star;
     }
 
+    private void ShowTasks() => ShowCheapest(tasks.AvailableTasks);
+
     /// <summary>How many of the stars are there, and what they are for. Where none are needed there is nothing to count.</summary>
-    private void ShowTasks()
+    private void ShowCheapest(IEnumerable<Task> choice)
     {
-        var next = tasks.AvailableTasks.MinBy(task => task.TaskCost);
+        var next = choice.MinBy(task => task.TaskCost);
         starCountText.Text = next is null or { TaskCost: 0 } ? "" : $"{Math.Min(Stars, next.TaskCost)}/{next.TaskCost}";
         note.Show(next);
     }

@@ -1,3 +1,5 @@
+using Task = Pelorin.Miscellaneous.Task;
+
 namespace Pelorin.UI.MainUI;
 
 /// <summary>The shelf below the clinic: what there is to do, how far the stars go, and the way into the next level.</summary>
@@ -65,6 +67,13 @@ public sealed partial class QuestBoard : Component
         {
             starFillImage.FillAmount = Fill;
         }
+    }
+
+    /// <summary>The end of a cutscene tells what comes next, when the one that plays is still on offer.</summary>
+    public void ShowNewTasks(IEnumerable<Task> newTasks)
+    {
+        var played = ServiceManager.GetService<CmdListService>().GetCurrentTask();
+        ShowCheapest(tasks.AvailableTasks.Where(task => task != played).Union(newTasks));
     }
 
     protected override void Created()
