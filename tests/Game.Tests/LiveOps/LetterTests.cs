@@ -8,7 +8,9 @@ public sealed class LetterTests
     public void FriendsWriteNowAndThenAndThenNoMore()
     {
         using var player = new LetterPlayer();
-        foreach (var day in (int[])[1, 2, 2, 3, 6, 9, 12, 16, 21, 26, 27, 40])
+
+        // Once the clock is a year ahead.
+        foreach (var day in (int[])[1, 2, 2, 3, 6, 375, 12, 16, 21, 26, 27, 40])
         {
             player.Enter(day);
             player.Stay(seconds: 45);
@@ -26,21 +28,9 @@ public sealed class LetterTests
         }
 
         Assert.Equal(
-            ["2 Soup at six", "4 Soup to go", "6 An emergency!", "9 About explosions", "12 Clause seven", "16 Shh", "21 Woof!", "26 letter-26"],
+            ["2 Soup at six", "4 Soup to go", "6 An emergency!", "375 About explosions", "12 Clause seven", "16 Shh", "21 Woof!", "26 letter-26"],
             player.Arrived);
         Assert.Empty(player.Disturbances);
-    }
-
-    [Fact]
-    public void AClockThatWasAYearAheadHoldsNoLetterBack()
-    {
-        using var player = new LetterPlayer();
-        foreach (var day in (int[])[1, 366, 4, 6, 9])
-        {
-            player.Visit(day);
-        }
-
-        Assert.Equal(["366 Soup at six", "4 Soup to go", "6 An emergency!", "9 About explosions"], player.Arrived);
     }
 
     /// <summary>Between the payout, the save, and the moment in which the server hears of it.</summary>
