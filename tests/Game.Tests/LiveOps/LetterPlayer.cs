@@ -99,7 +99,7 @@ internal sealed class LetterPlayer : IDisposable
         }
 
         Arrived.Add($"{Day} {message}");
-        if (ServiceManager.GetService<CmdListService>().ListRunning
+        if (CmdListService.CutsceneIsRunning
             || ServiceManager.GetService<TutorialService>().TutorialRunning
             || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
             || Popups.GetActivePopups().Count > 1)

@@ -31,8 +31,7 @@ internal sealed class Patience(StartedGame game)
         var speech = ServiceManager.HasService<DialogueInterfaceService>()
             ? string.Concat(StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>().Select(label => label.Text))
             : "";
-        var isInCutscene = ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
-        return $"{game.SceneName} {popup?.GetType().Name} {popup?.State} {isInCutscene} {speech} {Camera.Main?.Node.Position} "
+        return $"{game.SceneName} {popup?.GetType().Name} {popup?.State} {CmdListService.CutsceneIsRunning} {speech} {Camera.Main?.Node.Position} "
             + $"{level?.HasStarted} {level?.Play.Board.Version} {level?.Play.State.Phase} {level?.GameOver}";
     }
 }

@@ -28,8 +28,6 @@ internal sealed class ThinkingPlayer
 
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
 
-    private static bool IsInCutscene => ServiceManager.HasService<CmdListService>() && StartedGame.Get<CmdListService>().ListRunning;
-
     /// <summary>Does the next sensible thing, if there is one, and lets some time go by.</summary>
     public void Act()
     {
@@ -57,7 +55,7 @@ internal sealed class ThinkingPlayer
         {
             Answer(popup);
         }
-        else if (IsInCutscene)
+        else if (CmdListService.CutsceneIsRunning)
         {
             spectator.Step();
         }

@@ -69,7 +69,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
 
     private void ShowAfterCutscene(Action open)
     {
-        if (ServiceManager.GetService<CmdListService>().ListRunning)
+        if (CmdListService.CutsceneIsRunning)
         {
             afterCutscene = open;
         }

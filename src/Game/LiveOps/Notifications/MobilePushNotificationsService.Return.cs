@@ -40,7 +40,7 @@ public sealed partial class MobilePushNotificationsService
     /// <summary>The player is in the clinic and has nothing else to look at.</summary>
     public bool CanOpenPopup() =>
         Runtime.Current.Scenes.Active.Name == SceneNames.Environment
-        && !ServiceManager.GetService<CmdListService>().ListRunning
+        && !CmdListService.CutsceneIsRunning
         && !Popups.HasOpenOrPendingPopups();
 
     private static void PayOut(IEnumerable<string> packages)

@@ -35,7 +35,7 @@ public sealed class EvaluationService : IService
         var scenes = ServiceManager.GetService<PelorinSceneService>();
         return scenes.LastScene == SceneNames.Minigame
             && scenes.GetCurrentLoadingType() == LoadingType.SceneChange
-            && !ServiceManager.GetService<CmdListService>().ListRunning;
+            && !CmdListService.CutsceneIsRunning;
     }
 
     /// <summary>What the player had when the clinic was left last: the service itself stays behind there.</summary>

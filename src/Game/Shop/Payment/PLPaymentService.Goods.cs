@@ -141,7 +141,7 @@ public sealed partial class PLPaymentService
     {
         yield return Wait.Until(static () => Runtime.Scenes.Active.Name == SceneNames.Environment
             && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
-            && !ServiceManager.GetService<CmdListService>().ListRunning
+            && !CmdListService.CutsceneIsRunning
             && !Popups.HasOpenOrPendingPopups());
         ServiceManager.GetService<RewardService>().PayOutNoRewards([.. unseen], RewardPopupSource.PremiumShop);
         unseen.Clear();

@@ -99,7 +99,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     /// <summary>A full piggy bank shows itself, once in a run of the game.</summary>
     private void CheckPiggyBankOpen()
     {
-        if (!Account.PiggyBankUnlocked() || ServiceManager.GetService<CmdListService>().ListRunning)
+        if (!Account.PiggyBankUnlocked() || CmdListService.CutsceneIsRunning)
         {
             return;
         }

@@ -21,7 +21,7 @@ public sealed partial class QuestBoard
         Scenes.LastScene == SceneNames.Minigame
         && Scenes.GetCurrentLoadingType() != LoadingType.SceneChangeGameOver
         && Account.GetFinishedLevels().Contains(FirstLevelWithFlight)
-        && !ServiceManager.GetService<CmdListService>().ListRunning;
+        && !CmdListService.CutsceneIsRunning;
 
     private Vector2 Middle => Node.GetInAncestors<Canvas>()!.View.Center;
 

@@ -13,7 +13,7 @@ public sealed class RenovationTap : Component, ITapHandler
     public void OnTap()
     {
         var thing = Node.Get<PLAsset>()!;
-        if (ServiceManager.GetService<CmdListService>().ListRunning || ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups())
+        if (CmdListService.CutsceneIsRunning || ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups())
         {
             return;
         }
