@@ -20,7 +20,7 @@ internal sealed partial class Script(int cutscene, CutsceneText file, Clinic cli
 
     public void Read()
     {
-        foreach (var (number, text) in file.Directions)
+        foreach (var (_, number, text) in file.Directions)
         {
             var goesOn = text.StartsWith('&');
             var (name, data) = Read(number, text.TrimStart('&', ' '));

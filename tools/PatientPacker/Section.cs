@@ -3,32 +3,26 @@ namespace Pelorin.PatientPacker;
 /// <summary>A part of a patient's file: lines that say "name  value".</summary>
 internal sealed class Section(string path, int firstLine)
 {
-    private static readonly char[] Blanks = [' ', '\t'];
-
-    private readonly Dictionary<string, (int Line, string Text)> settings = [];
+    private readonly Dictionary<string, ContentLine> settings = [];
 
     /// <summary>The settings of the patient, and then those of each step.</summary>
     public static List<Section> ReadAll(string path)
     {
         List<Section> sections = [new(path, 1)];
-        foreach (var (index, line) in File.ReadLines(path).Select(line => line.Trim()).Index().Where(line => line.Item is not ("" or ['#', ..])))
+        foreach (var line in ContentLine.ReadAll(path))
         {
-            var parts = line.Split(Blanks, 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-            if (parts[0] == "step")
+            if (line.Word == "step")
             {
-                sections.Add(new(path, index + 1));
+                sections.Add(new(path, line.Number));
             }
 
-            if (parts.Length < 2 || !sections[^1].settings.TryAdd(parts[0], (index + 1, parts[1])))
-            {
-                throw new Fault(path, index + 1, $"\"{line}\" says nothing new.");
-            }
+            line.AddTo(sections[^1].settings);
         }
 
         return sections;
     }
 
-    public string Take(string name) => settings.Remove(name, out var setting) ? setting.Text : throw Fault(name, $"Here a line \"{name}\" is missing.");
+    public string Take(string name) => settings.Remove(name, out var setting) ? setting.Rest : throw Fault(name, $"Here a line \"{name}\" is missing.");
 
     /// <summary>Such as "5 days".</summary>
     public int TakeDays(string name)
@@ -45,5 +39,5 @@ internal sealed class Section(string path, int firstLine)
         }
     }
 
-    public Fault Fault(string name, string problem) => new(path, settings.TryGetValue(name, out var setting) ? setting.Line : firstLine, problem);
+    public Fault Fault(string name, string problem) => new(path, settings.TryGetValue(name, out var setting) ? setting.Number : firstLine, problem);
 }

@@ -5,11 +5,11 @@ internal sealed record Presents(Reward Free, Reward Golden)
 {
     /// <param name="line">Where it stands.</param>
     /// <param name="text">Such as "SoftCurrency 100 | Hammer 1".</param>
-    public static Presents Parse(Line line, string text) => text.Split('|') is [var free, var golden]
+    public static Presents Parse(ContentLine line, string text) => text.Split('|') is [var free, var golden]
         ? new(ParseOne(line, free), ParseOne(line, golden))
         : throw line.Fault("A rank has two presents, with | between them.");
 
-    private static Reward ParseOne(Line line, string text)
+    private static Reward ParseOne(ContentLine line, string text)
     {
         if (text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var kind, var amount]
             || !int.TryParse(amount, out var number) || number <= 0 || !Enum.TryParse<RewardType>(kind, out var type))
@@ -25,7 +25,7 @@ internal sealed record Presents(Reward Free, Reward Golden)
 
 /// <summary>A step of the ladder that all seasons share.</summary>
 /// <param name="Presents">None where each season has its own.</param>
-internal sealed record Rank(Line Line, int Points, Presents? Presents)
+internal sealed record Rank(ContentLine Line, int Points, Presents? Presents)
 {
     private const string Own = "season";
 
@@ -33,7 +33,7 @@ internal sealed record Rank(Line Line, int Points, Presents? Presents)
     public static IReadOnlyList<Rank> ReadAll(string file)
     {
         var ranks = new List<Rank>();
-        foreach (var line in Line.ReadAll(file))
+        foreach (var line in ContentLine.ReadAll(file))
         {
             var parts = line.Rest.Split(' ', 2, StringSplitOptions.TrimEntries);
             if (line.Word != $"{ranks.Count + 1}")

@@ -23,7 +23,7 @@ internal sealed class Season
     public static Season Read(string file, string artFolder)
     {
         var season = new Season(file);
-        foreach (var line in Line.ReadAll(file))
+        foreach (var line in ContentLine.ReadAll(file))
         {
             season.Take(line);
         }
@@ -37,7 +37,7 @@ internal sealed class Season
     public Presents PresentsOf(Rank rank, int number) => own.GetValueOrDefault(number) ?? rank.Presents
         ?? throw rank.Line.Fault($"{Name}.txt has no presents of its own for rank {number}.");
 
-    private void Take(Line line)
+    private void Take(ContentLine line)
     {
         if (int.TryParse(line.Word, out var rank))
         {

@@ -44,7 +44,7 @@ internal static class Dialogues
 
         foreach (var (_, text) in cutscene.Texts.Where(text => text.Value.Length > LongestSpeech))
         {
-            yield return cutscene.Fault(cutscene.File.Directions.FirstOrDefault(direction => direction.Text.EndsWith(text)).Line, $"No more than {LongestSpeech} letters fit the speech box.");
+            yield return cutscene.Fault(cutscene.File.Directions.FirstOrDefault(direction => direction.Text.EndsWith(text))?.Number ?? 1, $"No more than {LongestSpeech} letters fit the speech box.");
         }
     }
 }

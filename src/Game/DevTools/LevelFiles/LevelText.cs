@@ -14,7 +14,7 @@ public sealed class LevelText
 
     private static readonly char[] Blanks = [' ', '\t', '\r', '\uFEFF'];
 
-    private readonly Dictionary<string, (int Line, string Text)> settings = [];
+    private readonly Dictionary<string, ContentLine> settings = [];
     private readonly List<string> lines;
 
     public LevelText(string path, string content)
@@ -41,16 +41,16 @@ public sealed class LevelText
     public bool Has(string name) => settings.ContainsKey(name);
 
     /// <summary>The entries of a setting, which commas part. None if it isn't there.</summary>
-    public string[] List(string name) => Has(name) ? settings[name].Text.Split(',', StringSplitOptions.TrimEntries) : [];
+    public string[] List(string name) => Has(name) ? settings[name].Rest.Split(',', StringSplitOptions.TrimEntries) : [];
 
-    public string Value(string name, string otherwise) => Has(name) ? settings[name].Text : otherwise;
+    public string Value(string name, string otherwise) => Has(name) ? settings[name].Rest : otherwise;
 
     /// <summary>Writes another value. None takes the setting away.</summary>
     public void Change(string name, string? value)
     {
         if (Has(name))
         {
-            var (line, old) = settings[name];
+            var (line, old) = (settings[name].Number, settings[name].Rest);
             if (value == old)
             {
                 return;
@@ -68,7 +68,7 @@ public sealed class LevelText
         }
         else if (!string.IsNullOrEmpty(value))
         {
-            var before = Order.TakeWhile(other => other != name).Where(Has).Select(other => settings[other].Line).DefaultIfEmpty(0).Max();
+            var before = Order.TakeWhile(other => other != name).Where(Has).Select(other => settings[other].Number).DefaultIfEmpty(0).Max();
             lines.Insert(before, $"{name,-12} {value}{(lines[0].EndsWith('\r') ? "\r" : "")}");
         }
 
@@ -105,7 +105,7 @@ public sealed class LevelText
 
     public void Save() => File.WriteAllText(Path, Content);
 
-    public Fault Fault(string name, string problem) => Fault(Has(name) ? settings[name].Line : 1, problem);
+    public Fault Fault(string name, string problem) => Fault(Has(name) ? settings[name].Number : 1, problem);
 
     public Fault Fault(int line, string problem) => new(Path, line, problem);
 
@@ -119,9 +119,9 @@ public sealed class LevelText
             throw Fault(count, "A level needs a map.");
         }
 
-        for (var i = 0; i < map; i++)
+        foreach (var line in ContentLine.ReadAll(Path, lines.Take(map)))
         {
-            ReadSetting(i + 1, lines[i].Trim(Blanks));
+            line.AddTo(settings);
         }
 
         FirstMapLine = map + 2;
@@ -129,25 +129,6 @@ public sealed class LevelText
         if (Map.Count != MapLines)
         {
             throw Fault(count, $"The map has {Map.Count} lines. It needs {MapLines}.");
-        }
-    }
-
-    private void ReadSetting(int line, string text)
-    {
-        if (text is "" or ['#', ..])
-        {
-            return;
-        }
-
-        var parts = text.Split(Blanks, 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length < 2)
-        {
-            throw Fault(line, $"\"{text}\" says nothing.");
-        }
-
-        if (!settings.TryAdd(parts[0], (line, parts[1])))
-        {
-            throw Fault(line, $"\"{parts[0]}\" is there twice.");
         }
     }
 }
