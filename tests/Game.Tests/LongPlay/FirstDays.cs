@@ -30,6 +30,7 @@ internal sealed partial class FirstDays
 
     private void Look()
     {
+        LookAtHand();
         if (Spectator.TopPopup is not { } popup)
         {
             seen = null;
@@ -40,6 +41,14 @@ internal sealed partial class FirstDays
             seen = popup;
             var title = popup.Node.GetAllInChildren<Label>().Find(label => label.Text.Length > 1)?.Text;
             LookAt(popup.GetType().Name.Replace("Popup", ""), popup is StartPopup ? "" : NoLetters().Replace(title ?? "", " "));
+        }
+    }
+
+    private void LookAtHand()
+    {
+        if (ThinkingPlayer.FindHand(road.Game) != null && StartedGame.Get<TutorialService>().CurrentTutorial is { } lesson)
+        {
+            LookAt("Hand", $"{lesson.Name} {Array.FindIndex(lesson.TutorialElementConfig, step => step.IsActive) + 1}");
         }
     }
 

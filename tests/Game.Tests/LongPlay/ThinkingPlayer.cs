@@ -28,6 +28,10 @@ internal sealed class ThinkingPlayer
 
     private static PlayerAccountService Account => StartedGame.Get<PlayerAccountService>();
 
+    /// <summary>It points at what the game wants to be done now.</summary>
+    public static Node? FindHand(StartedGame game) =>
+        game.Runtime.Find<TutorialHand>() is { } hand && hand.Node.Children[0].Active ? hand.Node : null;
+
     /// <summary>Does the next sensible thing, if there is one, and lets some time go by.</summary>
     public void Act()
     {
@@ -40,13 +44,13 @@ internal sealed class ThinkingPlayer
         {
             game.Host.Step(10);
         }
-        else if (PointingHand != null && Swipe is var (from, to))
+        else if (FindHand(game) != null && Swipe is var (from, to))
         {
             game.Host.Press(Camera.Main!.ToScreen(from.Position));
             game.Host.Release(Camera.Main!.ToScreen(to.Position));
             game.Host.Step(30);
         }
-        else if (PointingHand is { } hand)
+        else if (FindHand(game) is { } hand)
         {
             game.Host.Tap(Camera.Main!.ToScreen(PlaceOf(hand)));
             game.Host.Step(30);
@@ -78,8 +82,6 @@ internal sealed class ThinkingPlayer
 
         game.Host.Step(random.Next(20));
     }
-
-    private Node? PointingHand => game.Runtime.Find<TutorialHand>() is { } hand && hand.Node.Children[0].Active ? hand.Node : null;
 
     /// <summary>What the hand swipes onto what.</summary>
     private static (Node From, Node To)? Swipe => StartedGame.Get<TutorialService>().CurrentTutorial?.TutorialElementConfig
