@@ -39,7 +39,7 @@ internal static class DrawingBenchmark
         host.Runtime.Renderer.Target = target;
         host.Runtime.Screen.Resize(Width, Height);
         var swarm = new DrawingSwarm(sprites);
-        swarm.AddTo(host.Runtime);
+        swarm.Spawn();
         var bare = new DrawingBareLoop(swarm, target);
 
         var engineTimes = new List<double>();
@@ -68,7 +68,7 @@ internal static class DrawingBenchmark
         var host = new HeadlessHost();
         host.Runtime.Renderer.Target = target;
         var swarm = new DrawingSwarm(sprites, bubbles: 0, particles: 500);
-        swarm.AddTo(host.Runtime);
+        swarm.Spawn();
         swarm.StartRoutines(100);
         host.Step(200);
         var before = GC.GetAllocatedBytesForCurrentThread();

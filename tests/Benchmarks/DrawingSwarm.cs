@@ -28,7 +28,7 @@ internal sealed class DrawingSwarm : Component, IUpdating
 
     public IReadOnlyList<SpriteView> Views => views;
 
-    public void AddTo(Runtime runtime)
+    public void Spawn()
     {
         new Node("camera").Spawn().Add<Camera>();
         var board = new Node("board").Spawn();

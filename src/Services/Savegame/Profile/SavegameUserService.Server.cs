@@ -1,5 +1,5 @@
-using UserData = Vostrel.Services.Savegame.Submodules.User.Data.UserData;
 using Vostrel.Services.Savegame.Submodules.User.Requests;
+using UserData = Vostrel.Services.Savegame.Submodules.User.Data.UserData;
 
 namespace Vostrel.Services.Savegame.Submodules.User;
 
