@@ -55,7 +55,7 @@ internal static class ProgramIcon
     private static byte[] ForMac((string Kind, byte[] Png)[] images)
     {
         const int headLength = 8;
-        byte[] Chunk(string kind, byte[] data)
+        static byte[] Chunk(string kind, byte[] data)
         {
             var length = new byte[sizeof(int)];
             BinaryPrimitives.WriteInt32BigEndian(length, headLength + data.Length);

@@ -118,10 +118,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
 
     public void LateUpdate()
     {
-        if (Caret != null)
-        {
-            Caret.Alpha = HasFocus && (Clock.RealNow - lastChange) % (2 * BlinkSeconds) < BlinkSeconds ? 1 : 0;
-        }
+        Caret?.Alpha = HasFocus && (Clock.RealNow - lastChange) % (2 * BlinkSeconds) < BlinkSeconds ? 1 : 0;
 
         if (HasFocus)
         {
@@ -154,10 +151,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
     private void ShowText()
     {
         Label.Text = draft.Text;
-        if (Placeholder != null)
-        {
-            Placeholder.Enabled = draft.Text.Length == 0;
-        }
+        Placeholder?.Enabled = draft.Text.Length == 0;
 
         lastChange = Clock.RealNow;
     }
@@ -171,10 +165,7 @@ public class InputField : Control, IKeystrokeHandler, ILateUpdating
         var end = Math.Max(area.Max.X, Label.CaretBefore(int.MaxValue).X);
         var slide = Math.Clamp(Sheet.AnchoredPosition.X - restingPlace, area.Max.X - end, area.Min.X - start);
         SlideTo(Math.Clamp(slide, area.Min.X - caret.X, area.Max.X - caret.X));
-        if (Caret != null)
-        {
-            Caret.Node.LocalPosition = caret;
-        }
+        Caret?.Node.LocalPosition = caret;
     }
 
     private void SlideTo(float distance) =>

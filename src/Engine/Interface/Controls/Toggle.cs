@@ -40,11 +40,5 @@ public class Toggle : Button
 
     protected override void OnClicked() => IsOn = !IsOn;
 
-    private void ShowMark()
-    {
-        if (Mark != null)
-        {
-            Mark.Active = isOn;
-        }
-    }
+    private void ShowMark() => Mark?.Active = isOn;
 }

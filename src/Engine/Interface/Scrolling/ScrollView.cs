@@ -244,15 +244,9 @@ public class ScrollView : Component, IDragHandler, IWheelHandler, ILateUpdating
 
     private static void Connect(ref Scrollbar? field, Scrollbar? value, Action<float> scroll)
     {
-        if (field != null)
-        {
-            field.Changed -= scroll;
-        }
+        field?.Changed -= scroll;
 
         field = value;
-        if (field != null)
-        {
-            field.Changed += scroll;
-        }
+        field?.Changed += scroll;
     }
 }

@@ -46,18 +46,9 @@ public sealed class PLButton : Component, IClickHandler
         }
 
         popup = Node.GetInAncestors<PopupBase>();
-        if (popup != null)
-        {
-            popup.EventOpenButtons += ButtonOpenAnimation;
-        }
+        popup?.EventOpenButtons += ButtonOpenAnimation;
     }
 
     /// <summary>Popups are used again, with other rows and buttons.</summary>
-    protected override void Destroyed()
-    {
-        if (popup != null)
-        {
-            popup.EventOpenButtons -= ButtonOpenAnimation;
-        }
-    }
+    protected override void Destroyed() => popup?.EventOpenButtons -= ButtonOpenAnimation;
 }

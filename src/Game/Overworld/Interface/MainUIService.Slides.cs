@@ -82,13 +82,8 @@ public sealed partial class MainUIService
         }
     }
 
-    public void FadeBackgroundOverlay(Color newColor, float fadeTime)
-    {
-        if (backgroundOverlay != null)
-        {
-            backgroundOverlay.ColorTo(newColor, fadeTime).AddComplete(() => OnBackgroundOverlayFadeFinished?.Invoke());
-        }
-    }
+    public void FadeBackgroundOverlay(Color newColor, float fadeTime) =>
+        backgroundOverlay?.ColorTo(newColor, fadeTime).AddComplete(() => OnBackgroundOverlayFadeFinished?.Invoke());
 
     /// <summary>
     /// What comes while something else slides is dropped. Buttons that are on their way out, or behind a black screen, can't be tapped.

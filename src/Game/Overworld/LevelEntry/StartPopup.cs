@@ -72,10 +72,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         titleText.Text = Account.IsSpecialLevelDataInUse()
             ? Translate("title_" + Account.GetSpecialLevelData().Type.ToString().ToLowerInvariant())
             : $"{Translate("title")} {ReplayLevels.NumberOf(Data.LevelId)}";
-        if (difficultyText != null)
-        {
-            difficultyText.Text = Translate($"difficulty_{Data.Difficulty}");
-        }
+        difficultyText?.Text = Translate($"difficulty_{Data.Difficulty}");
 
         contentText.Text = Translate("content");
         powerupText.Text = Translate("powerups");

@@ -28,13 +28,7 @@ public sealed class Environment : Component
     /// <summary>Some of what is seen is still on its way.</summary>
     public bool IsLoading => Node.IsAlive && (PlAssets.Any(static thing => thing.IsLoading) || pictures.Any(static picture => picture.IsLoading));
 
-    public void ToggleUI(bool active)
-    {
-        if (ChangeEnvironmentButton != null)
-        {
-            ChangeEnvironmentButton.Active = active;
-        }
-    }
+    public void ToggleUI(bool active) => ChangeEnvironmentButton?.Active = active;
 
     protected override void Created()
     {

@@ -21,10 +21,7 @@ public abstract class BaseRequest<TData> : IRequest where TData : BaseRequestDat
     {
         Route = route;
         this.content = content;
-        if (content is not null)
-        {
-            content.BatchType = BaseRequest.GetBatchType(route);
-        }
+        content?.BatchType = BaseRequest.GetBatchType(route);
     }
 
     public string Route { get; }

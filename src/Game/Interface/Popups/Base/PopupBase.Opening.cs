@@ -67,9 +67,6 @@ public abstract partial class PopupBase
     private void TakeOverBlocker()
     {
         blocker = Node.Parent?.Get<PopupLayer>()?.Blocker;
-        if (blocker != null)
-        {
-            blocker.Clicked = OnBlockerClick;
-        }
+        blocker?.Clicked = OnBlockerClick;
     }
 }

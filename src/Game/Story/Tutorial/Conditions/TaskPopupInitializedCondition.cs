@@ -12,11 +12,8 @@ public sealed class TaskPopupInitializedCondition : EventCondition
         return () =>
         {
             popups.PopupOpened -= PopupOpened;
-            if (tasks != null)
-            {
-                tasks.OnFullyInitialized -= ConditionMet;
-                tasks = null;
-            }
+            tasks?.OnFullyInitialized -= ConditionMet;
+            tasks = null;
         };
     }
 
