@@ -64,6 +64,18 @@ public class MainInterfaceTests
         Assert.All(banners, banner => Assert.False(banner.Node.Active));
     }
 
+    /// <summary>While the cutscene of the old one still plays.</summary>
+    [Fact]
+    public void TheShelfShowsTheTaskThatIsAnnounced()
+    {
+        var tasks = StartedGame.Get<TaskService>();
+        var played = tasks.AvailableTasks.Single();
+        var next = tasks.GetOrCreateTask(played.Id + 1)!;
+        stage.Account.SetStartedCutscene(played.Id);
+        Interface.MoveNewTasksInAndOut([next]);
+        Assert.Contains(next.TaskText, Find("note").GetAllInChildren<Label>().Select(label => label.Text));
+    }
+
     [Theory]
     [InlineData(5, 0, 0)]
     [InlineData(2, 3, 0)]

@@ -72,8 +72,8 @@ public sealed partial class QuestBoard : Component
     /// <summary>The end of a cutscene tells what comes next, when the one that plays is still on offer.</summary>
     public void ShowNewTasks(IEnumerable<Task> newTasks)
     {
-        var played = ServiceManager.GetService<CmdListService>().GetCurrentTask();
-        ShowCheapest(tasks.AvailableTasks.Where(task => task != played).Union(newTasks));
+        var played = Account.GetStartedCutscene();
+        ShowCheapest(tasks.AvailableTasks.Where(task => task.Id != played).Union(newTasks));
     }
 
     protected override void Created()
