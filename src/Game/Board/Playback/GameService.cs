@@ -35,9 +35,9 @@ public sealed partial class GameService : Component, IService, IUpdating, IPerfo
     /// <summary>New pieces drop in, or something else is going on that the player has to see first.</summary>
     public bool TapsAreHeld => !HasStarted || Playback.HoldsTaps || PreGameHasBeenWon;
 
-    /// <summary>Everything has been shown, nothing moves, and the rules have nothing to add.</summary>
     bool IPerforming.IsPerforming => !IsAtRest;
 
+    /// <summary>Everything has been shown, nothing moves, and the rules have nothing to add.</summary>
     internal bool IsAtRest => HasStarted && !restIsDue && Playback.IsEmpty && Motion.IsAtRest;
 
     private static LevelService Level => ServiceManager.GetService<LevelService>();
