@@ -47,10 +47,11 @@ internal static class ShownLevel
         var turns = Interface.Header.GetInChildren<TurnCounter>()!.Node.GetInChildren<Label>()!;
         Assert.Equal((Rules.CurrentRefillCount + 1).ToString(), turns.Text);
 
+        // A level under work may ask for soap that it doesn't have. Then there is no number.
         var counters = Interface.ObjectiveGroup.GetAllInChildren<ObjectiveUIMinigame>();
         Assert.Equal(
             Rules.Objectives.All.Where(objective => objective.Type != ObjectiveType.Highscore).Select(objective => Math.Max(0, objective.CurrentCount)),
-            counters.Select(counter => counter.Counter.Node.Active ? int.Parse(counter.Counter.Text) : 0));
+            counters.Select(counter => counter.Counter is { Node.Active: true, Text: not "" } ? int.Parse(counter.Counter.Text) : 0));
 
         if (Rules.Objectives.All.FirstOrDefault(objective => objective.Type == ObjectiveType.Highscore) is { } score)
         {
