@@ -12,8 +12,6 @@ namespace Pelorin.Benchmarks;
 /// <summary>How long the whole clinic takes to come, renovated and full of people, and what it costs to show it with its interface.</summary>
 internal static class ClinicBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int Frames = 200;
     private const double HighestRatio = 1.5;
     private const double LongestLoad = 500;
@@ -21,13 +19,9 @@ internal static class ClinicBenchmark
 
     public static void Run()
     {
-        var platform = Platform.ForTests();
-        platform.Assets.WaitsForLoads = false;
-        GivenConsent.On(platform);
-        var host = new HeadlessHost(platform);
-        host.Runtime.Screen.Resize(Width, Height);
+        var host = Stage.Open();
         Enter(host);
-        using (var window = DrawingWindow.TryOpen(Width, Height))
+        using (var window = DrawingWindow.TryOpen(Stage.Width, Stage.Height))
         {
             if (window != null)
             {
@@ -35,7 +29,7 @@ internal static class ClinicBenchmark
             }
         }
 
-        using var picture = new RasterTarget(Width, Height);
+        using var picture = new RasterTarget(Stage.Width, Stage.Height);
         Measure(host, "without a graphics chip", picture, () => { });
         CountGarbage(host);
     }

@@ -8,15 +8,13 @@ namespace Pelorin.Benchmarks;
 /// <summary>What the engine's drawing costs, as a ratio to a bare loop that draws the same sprites with the same library.</summary>
 internal static class DrawingBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int Frames = 200;
     private const double HighestRatio = 1.5;
 
     public static void Run()
     {
         var sprites = new SpriteSheets(ContentFolder.BesideProgram());
-        using (var window = DrawingWindow.TryOpen(Width, Height))
+        using (var window = DrawingWindow.TryOpen(Stage.Width, Stage.Height))
         {
             if (window == null)
             {
@@ -28,7 +26,7 @@ internal static class DrawingBenchmark
             }
         }
 
-        using var picture = new RasterTarget(Width, Height);
+        using var picture = new RasterTarget(Stage.Width, Stage.Height);
         Compare("without a graphics chip", picture, () => { }, sprites);
         CountGarbage(picture, sprites);
     }
@@ -37,7 +35,7 @@ internal static class DrawingBenchmark
     {
         var host = new HeadlessHost();
         host.Runtime.Renderer.Target = target;
-        host.Runtime.Screen.Resize(Width, Height);
+        host.Runtime.Screen.Resize(Stage.Width, Stage.Height);
         var swarm = new DrawingSwarm(sprites);
         swarm.Spawn();
         var bare = new DrawingBareLoop(swarm, target);

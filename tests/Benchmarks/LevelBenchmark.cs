@@ -13,8 +13,6 @@ namespace Pelorin.Benchmarks;
 /// </summary>
 internal static class LevelBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int RestingFrames = 200;
     private const int BurstingFrames = 180;
     private const int GarbageFrames = 100;
@@ -25,8 +23,8 @@ internal static class LevelBenchmark
     public static void Run()
     {
         var host = new HeadlessHost();
-        using var target = new RasterTarget(Width, Height);
-        host.Runtime.Screen.Resize(Width, Height);
+        using var target = new RasterTarget(Stage.Width, Stage.Height);
+        host.Runtime.Screen.Resize(Stage.Width, Stage.Height);
         Begin(host);
         Measure(host, target, "at rest", RestingFrames);
         CountGarbage(host, target);

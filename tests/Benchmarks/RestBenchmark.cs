@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Pelorin.Tests.Framework;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 
@@ -8,8 +7,6 @@ namespace Pelorin.Benchmarks;
 /// <summary>What the game takes of the processor while nobody touches it, beside a bare loop that draws all of the picture 60 times a second.</summary>
 internal static class RestBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int SecondsToRest = 6;
     private const int Frames = 200;
     private const int UsualRate = 60;
@@ -17,7 +14,7 @@ internal static class RestBenchmark
 
     public static void Run()
     {
-        using var window = DrawingWindow.TryOpen(Width, Height);
+        using var window = DrawingWindow.TryOpen(Stage.Width, Stage.Height);
         if (window == null)
         {
             Console.WriteLine("This machine has no OpenGL.");
@@ -30,10 +27,7 @@ internal static class RestBenchmark
 
     private static void Measure(string scene, DrawingWindow window, Action<HeadlessHost> enter)
     {
-        var platform = Platform.ForTests();
-        GivenConsent.On(platform);
-        var host = new HeadlessHost(platform);
-        host.Runtime.Screen.Resize(Width, Height);
+        var host = Stage.Open();
         enter(host);
         host.Runtime.Renderer.Target = window.Target;
         host.StepSeconds(SecondsToRest);

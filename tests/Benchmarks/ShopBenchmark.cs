@@ -17,8 +17,6 @@ namespace Pelorin.Benchmarks;
 /// <summary>How soon the shop is there, and whether its shelves move without a dropped frame.</summary>
 internal static class ShopBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int Visits = 12;
     private const int Opening = 40;
     private const int Drag = 20;
@@ -33,13 +31,9 @@ internal static class ShopBenchmark
 
     public static void Run()
     {
-        var platform = Platform.ForTests();
-        platform.Assets.WaitsForLoads = false;
-        GivenConsent.On(platform);
-        var host = new HeadlessHost(platform);
-        host.Runtime.Screen.Resize(Width, Height);
+        var host = Stage.Open();
         ClinicBenchmark.Enter(host);
-        using var window = DrawingWindow.TryOpen(Width, Height);
+        using var window = DrawingWindow.TryOpen(Stage.Width, Stage.Height);
         if (window == null)
         {
             Console.WriteLine("This machine has no OpenGL.");

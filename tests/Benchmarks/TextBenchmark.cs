@@ -12,13 +12,11 @@ namespace Pelorin.Benchmarks;
 /// <summary>What the texts of a full screen add to a frame, and what a big pop costs before it is drawn.</summary>
 internal static class TextBenchmark
 {
-    private const int Width = 720;
-    private const int Height = 1280;
     private const int Frames = 300;
 
     public static void Run()
     {
-        using (var window = DrawingWindow.TryOpen(Width, Height))
+        using (var window = DrawingWindow.TryOpen(Stage.Width, Stage.Height))
         {
             if (window == null)
             {
@@ -30,7 +28,7 @@ internal static class TextBenchmark
             }
         }
 
-        using var picture = new RasterTarget(Width, Height);
+        using var picture = new RasterTarget(Stage.Width, Stage.Height);
         MeasureTexts("without a graphics chip", picture, () => { });
         MeasureParticles();
     }
@@ -47,7 +45,7 @@ internal static class TextBenchmark
     {
         var host = new HeadlessHost();
         host.Runtime.Renderer.Target = target;
-        host.Runtime.Screen.Resize(Width, Height);
+        host.Runtime.Screen.Resize(Stage.Width, Stage.Height);
         new Node("camera").Spawn().Add<Camera>();
         var canvas = new UiNode("canvas");
         canvas.Add<ScreenCanvas>();

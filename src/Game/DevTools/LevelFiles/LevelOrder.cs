@@ -7,7 +7,7 @@ public static class LevelOrder
     public const int FirstTreatment = 10000;
 
     /// <summary>Levels from here on are those that players get who have won all others.</summary>
-    public const int FirstReplay = 100000;
+    public const int FirstReplay = ReplayLevels.FirstId;
 
     /// <summary>The last one on the way through the game.</summary>
     public static int LastOf(IReadOnlyCollection<int> levels) => Enumerable.Range(1, levels.Count).TakeWhile(levels.Contains).LastOrDefault();

@@ -3,7 +3,9 @@ namespace Pelorin.Manager;
 /// <summary>Chooses what is played after the last level: three normal levels, then a harder one, and so on.</summary>
 internal static class ReplayLevels
 {
-    private const int FirstId = 100000;
+    /// <summary>They have numbers from here on.</summary>
+    public const int FirstId = 100000;
+
     private const int NormalInARow = 3;
 
     /// <summary>The number that players read of the level that comes next: after the last one each win counts on.</summary>
