@@ -30,6 +30,9 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
     /// <summary>Not the window's own, whose content is lost each time that it was shown.</summary>
     public override SKCanvas Canvas => picture!.Canvas;
 
+    /// <summary>A graphics chip takes calls more lightly than pixels.</summary>
+    public override int MostRegions => 12;
+
     public static void AskForContext()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);

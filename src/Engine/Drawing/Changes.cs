@@ -27,7 +27,7 @@ internal sealed class Changes
         frame++;
         last = -1;
         Unchanged = items.Length;
-        regions.Begin(target.Width, target.Height);
+        regions.Begin(target.Area, target.MostRegions);
         (shown, shownBefore) = (shownBefore, shown);
         foreach (ref readonly var item in items)
         {

@@ -6,14 +6,12 @@ namespace Vostrel.Engine.Drawing;
 /// <summary>A few parts of a picture that do not overlap.</summary>
 internal sealed class PixelRegions
 {
-    /// <summary>Each part takes calls of its own to draw, which soon costs more than a few pixels between them.</summary>
-    private const int Most = 12;
-
     /// <summary>Of the picture. If more of it is wanted, all of it costs no more.</summary>
     private const float LargestShare = 0.7f;
 
     private readonly List<SKRectI> regions = [];
     private SKRectI picture;
+    private int most;
 
     public ReadOnlySpan<SKRectI> All
     {
@@ -43,10 +41,12 @@ internal sealed class PixelRegions
         }
     }
 
-    public void Begin(int width, int height)
+    /// <param name="newPicture">All of it.</param>
+    /// <param name="newMost">So many parts at most.</param>
+    public void Begin(SKRectI newPicture, int newMost)
     {
         regions.Clear();
-        picture = new(0, 0, width, height);
+        (picture, most) = (newPicture, newMost);
     }
 
     public void AddAll()
@@ -85,7 +85,7 @@ internal sealed class PixelRegions
             }
 
             var growth = AreaOf(SKRectI.Union(added, regions[i])) - AreaOf(regions[i]);
-            if (regions.Count >= Most && growth < least)
+            if (regions.Count >= most && growth < least)
             {
                 (best, least) = (i, growth);
             }

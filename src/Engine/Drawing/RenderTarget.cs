@@ -9,6 +9,12 @@ public abstract class RenderTarget : IDisposable
 
     public abstract int Height { get; }
 
+    /// <summary>
+    /// So many parts of a frame at most are drawn by themselves. Each takes calls of its own, which cost the processor more than
+    /// the pixels between them.
+    /// </summary>
+    public virtual int MostRegions => 3;
+
     internal SKRectI Area => new(0, 0, Width, Height);
 
     /// <summary>Keeps what was drawn until something is drawn over it. With another size comes another canvas.</summary>
