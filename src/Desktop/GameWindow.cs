@@ -115,13 +115,15 @@ internal sealed unsafe class GameWindow : IDisposable
     private static (int Width, int Height) FirstSize()
     {
         SDL_Rect usable;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable))
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &usable))
         {
             return (LongSide / 2, ShortSide / 2);
         }
 
         var (width, height) = usable.w > usable.h ? (LongSide, ShortSide) : (ShortSide, LongSide);
-        var scale = Math.Min(1, PartOfDesktop * Math.Min(usable.w / (float)width, usable.h / (float)height));
+        var largest = Math.Max(1, SDL_GetDisplayContentScale(display));
+        var scale = Math.Min(largest, PartOfDesktop * Math.Min(usable.w / (float)width, usable.h / (float)height));
         return ((int)(width * scale), (int)(height * scale));
     }
 }

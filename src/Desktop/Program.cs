@@ -15,6 +15,11 @@ if (Arguments.Read(args) is not { } chooseTool)
     return wantsHelp ? 0 : 2;
 }
 
+// Whoever plays moves something. A game that was left keeps no screen lit, and no computer awake or unlocked.
+SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+
+// A pen comes as the mouse already.
+SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
     Console.Error.WriteLine($"The game needs a display: {SDL_GetError()}");

@@ -6,7 +6,8 @@ internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state
     /// <summary>Refills the board if it has room. A bone that is about to leave may still free the way, so it goes first.</summary>
     public bool RefillIfStuck()
     {
-        if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom() || board.IsPlayfieldFull())
+        if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom()
+            || (board.IsPlayfieldFull() && !refills.NextIsFree))
         {
             return false;
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelorin.Gallery.Cutscenes;
 
 namespace Pelorin.Tests.Story;
 
@@ -159,6 +160,13 @@ public sealed class TutorialTests
 
         game.Runtime.Screen.Resize(1080, 1920);
         Popups.CloseAllPopups();
+        if (CmdListService.CutsceneIsRunning)
+        {
+            // The player has begun the first task, in which there is something to choose.
+            new Spectator(game.Host).WatchToEnd();
+            Popups.CloseAllPopups();
+        }
+
         game.StepUntil(() => !Popups.HasOpenPopups());
 
         FollowHand();

@@ -19,6 +19,8 @@ public partial class Bubble
     private readonly GroupAlpha visibility = new();
     private SpriteView? ring;
     private SpriteView? ringGlow;
+    private Tween ringLight;
+    private Tween highlight;
     private IconTypes icon;
 
     /// <summary>The small picture on the piece.</summary>
@@ -48,8 +50,20 @@ public partial class Bubble
     {
         if (!Tutorial.TutorialRunning && !IsDestroyed && !swell.IsActive)
         {
-            Swell(new(1.2f, 0.15f), new(1, 0.2f), new(1.2f, 0.15f), new(1, 0.2f));
+            highlight = Swell(new(1.2f, 0.15f), new(1, 0.2f), new(1.2f, 0.15f), new(1, 0.2f));
             ShowRing(HighlightSeconds);
+        }
+    }
+
+    /// <summary>There is something else to look at now.</summary>
+    internal void EndHighlight()
+    {
+        if (highlight.IsActive)
+        {
+            highlight.Kill();
+            ringLight.Kill();
+            Swelling = Vector2.One;
+            ring!.Alpha = ringGlow!.Alpha = 0;
         }
     }
 
@@ -63,14 +77,14 @@ public partial class Bubble
         }
 
         ringGlow!.Color = BubbleColorHelper.GetColor(Color, BubbleColorHelperEnum.GlowSpriteColor);
-        foreach (var part in new[] { ring, ringGlow })
-        {
-            part.Alpha = 0;
-            new Sequence(Node)
-                .Append(part.FadeTo(1, RingFadeSeconds))
-                .AppendInterval(Math.Max(0, seconds - 2 * RingFadeSeconds))
-                .Append(part.FadeTo(0, RingFadeSeconds));
-        }
+        ring.Alpha = ringGlow.Alpha = 0;
+        ringLight.Kill();
+        ringLight = new Sequence(Node)
+            .Append(ring.FadeTo(1, RingFadeSeconds))
+            .Join(ringGlow.FadeTo(1, RingFadeSeconds))
+            .AppendInterval(Math.Max(0, seconds - 2 * RingFadeSeconds))
+            .Append(ring.FadeTo(0, RingFadeSeconds))
+            .Join(ringGlow.FadeTo(0, RingFadeSeconds));
     }
 
     /// <summary>Has just been given this colour.</summary>

@@ -100,7 +100,7 @@ public partial class Bubble
 
         var (newPlace, newSquash) = move.At(now);
         Pose(newPlace, newSquash);
-        HideBetweenCells(Game.Gaps.VisibilityAt(Position.Column, newPlace.Y));
+        HideBetweenCells(move.Lands ? Game.Gaps.VisibilityAt(Position.Column, newPlace.Y) : 1);
         return true;
     }
 

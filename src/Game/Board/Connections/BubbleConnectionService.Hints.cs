@@ -7,17 +7,33 @@ public sealed partial class BubbleConnectionService : IUpdating
     private const float NextHintSeconds = 5;
 
     private double nextHint;
+    private bool hasHint;
 
     void IUpdating.Update()
     {
         if (!Game.IsAtRest || Game.PreGameHasBeenWon)
         {
             nextHint = Clock.Now + FirstHintSeconds;
+            TakeHintBack();
         }
         else if (Clock.Now >= nextHint)
         {
             nextHint = Clock.Now + NextHintSeconds;
+            hasHint = true;
             GiveHint();
+        }
+    }
+
+    /// <summary>It must not go on beside what the player has just set off.</summary>
+    private void TakeHintBack()
+    {
+        if (hasHint)
+        {
+            hasHint = false;
+            foreach (var bubble in Bubbles.Bubbles.Values)
+            {
+                bubble.EndHighlight();
+            }
         }
     }
 

@@ -15,6 +15,12 @@ internal sealed partial class BoardParticles
         Lifetime = 0.4f, Speed = 0, Size = 6.5f, Growth = (0.15f, 1), ColorOverLife = Flash,
     };
 
+    /// <summary>Fills all that a blast reaches, for a blink.</summary>
+    private readonly ParticleSystem glares = new()
+    {
+        Lifetime = 0.14f, Speed = 0, Growth = (0.8f, 1.1f), ColorOverLife = Flash,
+    };
+
     private readonly ParticleSystem surges = new()
     {
         Lifetime = SurgeSeconds, Speed = 0, Size = 26, Growth = (0.02f, 1), GrowthEase = Ease.Linear,
@@ -43,19 +49,22 @@ internal sealed partial class BoardParticles
         Lifetime = StreakSeconds, Speed = 1, Size = 0.9f, Growth = (0.4f, 1), ColorOverLife = Fade,
     };
 
-    public void Explode(Vector2 place)
+    /// <param name="reach">The rings of pieces that it takes along.</param>
+    public void Explode(Vector2 place, int reach)
     {
-        waves.Emit(1, place, Color.FromHex("#FFE2A0"));
-        clouds.Emit(9, place, Smoke.WithAlpha(0.6f), force: 3);
-        stars.Emit(1, place, Fire);
+        Glare(place, Color.FromHex("#FFF0B8"), reach);
+        waves.Emit(reach, place, Color.FromHex("#FFE2A0"));
+        clouds.Emit(9 * reach, place, Smoke.WithAlpha(0.6f), force: 3 * reach);
+        stars.Emit(reach, place, Fire);
         flashes.Emit(2, place, Color.White);
-        chips.Emit(8, place, Casing, force: 1.5f);
-        sparks.Emit(18, place, Fire, force: 1.8f);
+        chips.Emit(8 * reach, place, Casing, force: 1.5f);
+        sparks.Emit(18 * reach, place, Fire, force: 1.3f + 0.5f * reach);
     }
 
     public void Splash(Vector2 place, BubbleColor color)
     {
         var paint = BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.ColorBombSpriteColor);
+        Glare(place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor), reach: 1);
         waves.Emit(1, place, BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor));
         splashes.Emit(4, place, paint);
         drops.Emit(26, place, paint);
@@ -76,6 +85,7 @@ internal sealed partial class BoardParticles
 
     public void Shine(Vector2 place, Color light)
     {
+        Glare(place, light, reach: 2);
         waves.Emit(1, place, light);
         stars.Emit(1, place, Color.White);
         flashes.Emit(2, place, Color.White);
@@ -121,11 +131,18 @@ internal sealed partial class BoardParticles
         streaks.Emit(1, from, light, force: way.Length() / StreakSeconds);
     }
 
+    private void Glare(Vector2 place, Color light, int reach)
+    {
+        glares.Size = 3 + 3 * reach;
+        glares.Emit(2, place, light);
+    }
+
     private static Color LightOf(BubbleColor color) =>
         color is BubbleColor.NoColor ? Gold : BubbleColorHelper.GetColor(color, BubbleColorHelperEnum.GlowSpriteColor);
 
     private void AddPowerups()
     {
+        Add(glares, "soft-dot");
         Add(waves, "ripple");
         Add(surges, "ripple");
         Add(splashes, "splash");

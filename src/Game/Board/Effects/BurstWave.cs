@@ -1,12 +1,17 @@
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>The larger the group that bursts, the harder it pushes its neighbours aside. The largest shake the board.</summary>
+/// <summary>
+/// The larger the group that bursts, the harder it pushes its neighbours aside. The largest shake the board. Blasts push
+/// what they leave standing.
+/// </summary>
 internal static class BurstWave
 {
     private const int SmallestGroup = 4;
     private const int SmallestToShake = 9;
     private const float FullGroup = 20;
     private const float SecondsPerCell = 0.02f;
+    private const int PushedRings = 2;
+    private const float HardestPush = 0.3f;
 
     public static void Send(BubbleConnection group)
     {
@@ -31,6 +36,21 @@ internal static class BurstWave
         if (group.AmountOfBubblesInConnection >= SmallestToShake)
         {
             ServiceManager.GetService<GameService>().Shake(float.Lerp(0.03f, 0.14f, strength));
+        }
+    }
+
+    /// <param name="center">Where something blows up.</param>
+    /// <param name="reach">The rings around it that it takes along.</param>
+    public static void Push(BubblePosition center, int reach)
+    {
+        foreach (var (position, bubble) in ServiceManager.GetService<BubbleService>().Bubbles)
+        {
+            var ring = position.DistanceTo(center) - reach;
+            if (ring is > 0 and <= PushedRings)
+            {
+                var way = Vector2.Normalize(position.ToWorld() - center.ToWorld());
+                bubble.Flinch(way * (HardestPush / ring), SecondsPerCell * ring);
+            }
         }
     }
 }

@@ -6,18 +6,18 @@ namespace Pelorin.BubbleMinigame;
 public sealed class FireworkService : Component, IService
 {
     private const int Rockets = 9;
-    private const int SparksPerRocket = 34;
+    private const int SparksPerRocket = 44;
     private const float FirstRocketDelay = 0.25f;
 
     private readonly ParticleSystem flashes = new()
     {
-        Lifetime = 0.3f, Speed = 0, Size = 3.2f, Growth = (0.3f, 1),
+        Lifetime = 0.35f, Speed = 0, Size = 5, Growth = (0.3f, 1),
         ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 0.9f), (1, 0)),
     };
 
     private readonly ParticleSystem sparks = new()
     {
-        Lifetime = new(0.7f, 1.3f), Speed = new(5.5f, 7), Size = new(0.22f, 0.5f), Angle = new(0, 90), Spin = new(-180, 180),
+        Lifetime = new(0.7f, 1.3f), Speed = new(6.5f, 8.5f), Size = new(0.35f, 0.8f), Angle = new(0, 90), Spin = new(-180, 180),
         Gravity = 0.35f, Drag = 2.4f, Growth = (1, 0.1f), GrowthEase = Ease.InQuad,
         ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 1), (0.6f, 1), (1, 0)),
     };

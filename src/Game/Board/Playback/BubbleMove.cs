@@ -29,7 +29,7 @@ internal readonly record struct BubbleMove(
 
     public double End => Start + Seconds + (Lands ? Landing.Seconds : 0);
 
-    private bool Lands => Kind is BubbleMoveKind.DropIn or BubbleMoveKind.Fall;
+    public bool Lands => Kind is BubbleMoveKind.DropIn or BubbleMoveKind.Fall;
 
     /// <summary>Where the piece is, and how much it is squeezed or stretched by its motion.</summary>
     public (Vector2 Place, Vector2 Squash) At(double now)

@@ -40,6 +40,15 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
 
     public void MarkAsSaved() => (SavedPath, saved, DraftPath) = (text.Path, text.Content, Path.ChangeExtension(text.Path, ".draft"));
 
+    /// <summary>Two that were renamed may want the same one.</summary>
+    public void FindFreeDraft(IReadOnlyList<EditedLevel> all)
+    {
+        while (all.Any(other => other != this && (other.DraftPath == DraftPath || Path.ChangeExtension(other.SavedPath, ".draft") == DraftPath)))
+        {
+            DraftPath = Path.ChangeExtension(DraftPath, null) + "-2.draft";
+        }
+    }
+
     private void Compare(IReadOnlyDictionary<BubblePosition, CellSign> written)
     {
         foreach (var cell in LevelMap.Places.Where(cell => written.GetValueOrDefault(cell) != Map.Cells.GetValueOrDefault(cell)))

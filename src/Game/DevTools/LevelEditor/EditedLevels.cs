@@ -110,13 +110,15 @@ public sealed class EditedLevels
         }
 
         removed.Clear();
+        var left = sound.SelectMany(level => new[] { level.SavedPath, level.DraftPath }).ToArray();
         foreach (var level in sound)
         {
-            var (old, draft) = (level.SavedPath, level.DraftPath);
             Write(level.Text.Path, level.Text.Content);
-            Delete(old == level.Text.Path ? null : old, draft);
             level.MarkAsSaved();
         }
+
+        // Only now: another level may have taken the name of one that was renamed.
+        Delete([.. left.Except(levels.Select(level => level.SavedPath))]);
 
         SaveDrafts();
         return (sound.Length, changed.Length - sound.Length);
@@ -132,6 +134,7 @@ public sealed class EditedLevels
 
         foreach (var level in levels.Where(level => level.IsChanged))
         {
+            level.FindFreeDraft(levels);
             Write(level.DraftPath, $"# {Path.GetRelativePath(Folder, level.Text.Path)}\n{level.Text.Content}");
         }
     }

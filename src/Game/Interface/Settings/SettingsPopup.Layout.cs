@@ -45,7 +45,8 @@ public sealed partial class SettingsPopup
     private static UiNode AddSetting(PopupSection tray, string icon, out Label text)
     {
         var row = tray.AddRow(spacing: 24);
-        row.AddPicture(new(76), Art.Find("interface/icons/" + icon));
+        var sign = row.AddPicture(new(76), Art.Find("interface/badges/teal")).Node;
+        Icon.AddTo(sign, icon, inset: 10);
         text = row.AddText(48);
         text.Alignment = new(0, 0.5f);
         return row.Card;

@@ -26,6 +26,9 @@ public sealed partial class Dog
         var figure = new PuppetPart(new PuppetArt(Runtime.Platform.Assets, "dog"), frame) { LocalScale = new(100) };
         var body = figure.AddJoint("body", Vector2.Zero);
         var tail = body.Hang("tail", 0);
+
+        // Beside the board the screen ends above its root, and in a wide window the tip would stand there alone.
+        tail.Active = raisesArms;
         foreach (var part in BodyParts[1..])
         {
             if (!part.StartsWith(raisesArms ? "arm-down" : "arm-up"))

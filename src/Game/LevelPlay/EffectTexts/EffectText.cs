@@ -36,6 +36,13 @@ internal sealed class EffectText : Component
         return place.Add(new EffectText { label = label, extra = extra, glow = glow, rays = rays, seconds = seconds, finished = finished });
     }
 
+    /// <summary>The player goes on below it: it stands where pieces have just gone, and is smaller.</summary>
+    public void MakeRoom()
+    {
+        ((UiNode)Node).AnchoredPosition = new(0, 330);
+        Node.LocalScale = new(0.85f);
+    }
+
     protected override void Started() => Run(Play());
 
     private IEnumerator Play()
@@ -50,7 +57,12 @@ internal sealed class EffectText : Component
                 JumpIn(label.PoseOf(i), i * LetterDelay);
             }
 
-            extra?.Node.PunchScale(0.35f, 0.5f, vibrato: 6);
+            if (extra != null)
+            {
+                extra.Node.LocalScale = Vector2.Zero;
+                extra.Node.ScaleTo(1, JumpSeconds).SetDelay(label.LetterCount * LetterDelay).SetEase(Ease.Back(3));
+            }
+
             yield return Wait.Seconds(label.LetterCount * LetterDelay + JumpSeconds + seconds);
 
             glow.FadeTo(0, LeaveSeconds);

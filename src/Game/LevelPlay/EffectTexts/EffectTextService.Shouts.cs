@@ -4,6 +4,10 @@ public sealed partial class EffectTextService
 {
     private const float SmallPoints = 44;
     private const float LargestPoints = 120;
+    private const float GroupPointsSeconds = 0.75f;
+
+    /// <summary>Powerups leave many at once, which would hide the pieces that fall into their place.</summary>
+    private const float SmallPointsSeconds = 0.5f;
     private const int BeforeConfetti = 16;
 
     private readonly Pool<PointsText> points;
@@ -47,6 +51,11 @@ public sealed partial class EffectTextService
             more?.Invoke();
             GoOn();
         });
+
+        if (type is FullscreenEffectTextType.ColorCleared or FullscreenEffectTextType.FieldCleared)
+        {
+            current.MakeRoom();
+        }
     }
 
     /// <param name="tapped">Where the player has done it; nowhere if a powerup has.</param>
@@ -87,7 +96,8 @@ public sealed partial class EffectTextService
     {
         if (amount > 0)
         {
-            points.Allocate().Show(amount, place, StyleOf(color, (int)size), points.Release);
+            var seconds = size > SmallPoints ? GroupPointsSeconds : SmallPointsSeconds;
+            points.Allocate().Show(amount, place, StyleOf(color, (int)size), seconds, points.Release);
         }
     }
 

@@ -5,12 +5,12 @@ internal sealed class PointsText : Component
 {
     private const float Margin = 0.15f;
     private const float Rise = 0.9f;
-    private const float RiseSeconds = 0.75f;
 
     private readonly Label label = new() { Layer = Layer.FlyingObjective, Order = 6 };
 
+    /// <param name="seconds">Until it has faded.</param>
     /// <param name="faded">It can be used again.</param>
-    public void Show(int points, Vector2 place, TextStyle style, Action<PointsText> faded)
+    public void Show(int points, Vector2 place, TextStyle style, float seconds, Action<PointsText> faded)
     {
         Node.Active = true;
         label.Style = style;
@@ -21,8 +21,8 @@ internal sealed class PointsText : Component
         new Sequence(Node)
             .Append(Node.ScaleTo(1.18f, 0.12f).SetEase(Ease.OutQuad))
             .Append(Node.ScaleTo(1, 0.1f));
-        Node.MoveYTo(Node.Position.Y + Rise, RiseSeconds).SetEase(Ease.OutCubic);
-        label.FadeTo(0, 0.25f).SetDelay(RiseSeconds - 0.25f).AddComplete(() =>
+        Node.MoveYTo(Node.Position.Y + Rise, seconds).SetEase(Ease.OutCubic);
+        label.FadeTo(0, 0.25f).SetDelay(seconds - 0.25f).AddComplete(() =>
         {
             Node.Active = false;
             faded(this);

@@ -42,6 +42,7 @@ internal static class LostLevel
 
     private static void TakeLife()
     {
+        Account.RepeatTreatmentStep(Account.GetStartedLevel());
         Account.SetStartedLevel(PlayerAccountService.NoLevel);
         Lives.LoseOne();
     }

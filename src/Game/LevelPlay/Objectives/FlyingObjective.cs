@@ -5,6 +5,10 @@ internal sealed class FlyingObjective : Component
 {
     private const float FallStrength = 6;
 
+    /// <summary>It comes out of the burst, which would be hidden behind it otherwise.</summary>
+    private const float SizeInBurst = 0.4f;
+    private const float GrowSeconds = 0.3f;
+
     private readonly SpriteView picture = new() { Layer = Layer.FlyingObjective, Order = 1 };
     private readonly SpriteView shadow = new() { Layer = Layer.FlyingObjective, Alpha = 0.35f };
     private Node pictureNode = null!;
@@ -14,10 +18,14 @@ internal sealed class FlyingObjective : Component
     public Tween Fly(Sprite? sprite, Vector2 from, Vector2 to, float goalSize, float seconds)
     {
         picture.Sprite = sprite;
-        pictureNode.LocalScale = Vector2.One;
+        pictureNode.LocalScale = new(SizeInBurst);
         Node.LocalScale = Vector2.One;
         Node.Active = true;
-        pictureNode.ScaleTo(goalSize, seconds).SetEase(Ease.InQuad);
+        shadow.Enabled = false;
+        new Sequence(pictureNode)
+            .Append(pictureNode.ScaleTo(1, GrowSeconds).SetEase(Ease.InOutSine))
+            .Append(() => shadow.Enabled = true)
+            .Append(pictureNode.ScaleTo(goalSize, seconds - GrowSeconds).SetEase(Ease.InQuad));
         return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, from, to, seconds, FallStrength, shadow);
     }
 

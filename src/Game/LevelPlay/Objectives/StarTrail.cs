@@ -7,6 +7,9 @@ internal sealed class StarTrail : Component
 
     private const float GlitterSeconds = 1;
 
+    /// <summary>How wide a bow it makes. Wider ones leave the screen.</summary>
+    private const float Bend = 0.3f;
+
     private readonly SpriteView glow = new() { Layer = Layer.FlyingObjective, Order = 2, Color = Color.FromHex("#FFE87A") };
     private readonly SpriteView star = new() { Layer = Layer.FlyingObjective, Order = 4 };
 
@@ -60,7 +63,7 @@ internal sealed class StarTrail : Component
         {
             var side = Runtime.Random.Chance(0.5f) ? 1 : -1;
             Node.SpinTo(-360 * side, FlightSeconds);
-            return Move(from, to, FlightSeconds, new(side * 0.6f, 0), isWild: true);
+            return Move(from, to, FlightSeconds, new(side * Bend, 0), isWild: true);
         }
 
         var middle = (from + to) / 2 - new Vector2(2, 0);

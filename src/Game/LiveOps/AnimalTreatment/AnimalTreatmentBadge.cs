@@ -6,6 +6,7 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
     private const float Full = 100;
 
     public AnimalTreatmentBadge()
+        : base("teal")
     {
         Treatments.OnAnimalTreatmentStart += OnStart;
         Treatments.OnAnimalTreatmentEnd += Show;
@@ -51,6 +52,7 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
         IsShown = Treatments.IsUnlocked() || Treatments.IsUnlockedButOnlyTeaser();
         Progress = null;
         HasGift = false;
+        HasPlate = !Treatments.IsTreating;
         if (Treatments.IsTreating)
         {
             var progress = Treatments.GetProgressCurrentStep();

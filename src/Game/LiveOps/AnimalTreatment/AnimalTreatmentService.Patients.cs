@@ -61,12 +61,20 @@ public sealed partial class AnimalTreatmentService
     }
 
     /// <summary>There was not enough time.</summary>
-    public void SendHomeIll()
+    /// <returns>What was earned before and is paid now.</returns>
+    public IReadOnlyList<Reward> SendHomeIll()
     {
+        var rewards = GetUncollectedRewards();
         if (Account.IsAnimalTreatmentInProgress())
         {
-            Account.SaveTogether(() => KeepPicture(isFinished: false));
+            Account.SaveTogether(() =>
+            {
+                Rewards.PayOutNoPopup(rewards, RewardPopupSource.AnimalTreatment);
+                KeepPicture(isFinished: false);
+            });
         }
+
+        return rewards;
     }
 
     /// <summary>The treatment goes on.</summary>

@@ -134,11 +134,6 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
             return;
         }
 
-        if (comesFromLevel && scenes.GetCurrentLoadingType() == LoadingType.SceneChangeGameOver)
-        {
-            Account.RepeatTreatmentStep(level.LevelId);
-        }
-
         OnAnimalTreatmentStart?.Invoke(treatment.Row);
         if (comesFromLevel && GetRemainingTime() > 0)
         {

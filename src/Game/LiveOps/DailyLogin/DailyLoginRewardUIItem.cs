@@ -6,6 +6,9 @@ public sealed class DailyLoginRewardUIItem
     private const int MostThings = 2;
     private const int DayWithGift = 4;
 
+    /// <summary>Large and small things have their amounts on one line.</summary>
+    private const float AmountHeight = -62;
+
     /// <summary>The second thing of the last day is a surprise.</summary>
     private const string Gift = "icn_daily_login_gift";
 
@@ -38,7 +41,7 @@ public sealed class DailyLoginRewardUIItem
 
         if (count > 1)
         {
-            AddText("+", new(0, 6), 56, state);
+            AddText("+", new(0, 8), 52, state);
         }
     }
 
@@ -51,7 +54,7 @@ public sealed class DailyLoginRewardUIItem
         var size = side == 0 ? width * 0.62f : width * 0.46f;
         var thing = new UiNode("thing", place) { Size = new(size), AnchoredPosition = new(side * width * 0.52f, 8) };
         thing.Add(new Image(picture) { KeepsAspect = true, Saturation = state == DailyLoginRewardUIItemState.Past ? 0.4f : 1 });
-        AddText($"{amount}", new(side * width * 0.52f, 8 - size * 0.5f), 46, state);
+        AddText($"{amount}", new(side * width * 0.52f, AmountHeight), 46, state);
     }
 
     private void AddText(string text, Vector2 position, float size, DailyLoginRewardUIItemState state) =>

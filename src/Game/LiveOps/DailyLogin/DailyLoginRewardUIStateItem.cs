@@ -31,10 +31,10 @@ public sealed class DailyLoginRewardUIStateItem
     {
         var isToday = state == DailyLoginRewardUIItemState.Current;
         var title = new UiNode("title", parcel) { Size = new(220, 58) };
-        title.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 44);
+        title.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 40);
         title.Add(new Label
         {
-            Style = StyleOf(state) with { Size = 42 },
+            Style = StyleOf(state) with { Size = 38 },
             SmallestSize = 26,
             Wraps = false,
             Text = LocaUtilities.GetTranslation("popup_daily_login_item_" + (isToday ? "today" : $"{dayToRepresent}")),

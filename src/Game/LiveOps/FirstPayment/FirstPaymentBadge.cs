@@ -4,7 +4,7 @@ namespace Assets.Scripts.UI;
 public sealed class FirstPaymentBadge : SideMenuBadge
 {
     public FirstPaymentBadge()
-        : base(Art.Find("presents/parrot"))
+        : base("pink", Art.Find("presents/parrot"))
     {
         Bonus.OnFirstPaymentBonusUnlocked += Show;
         Bonus.OnFirstPaymentBonusBought += Hide;

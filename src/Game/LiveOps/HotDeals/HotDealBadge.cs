@@ -4,7 +4,7 @@ namespace Assets.Scripts.UI;
 public sealed class HotDealBadge : SideMenuBadge
 {
     public HotDealBadge()
-        : base(Art.Find("presents/basket"))
+        : base("teal", Art.Find("presents/basket"))
     {
         Deals.OnHotDealStarted += Show;
         Deals.OnHotDealTick += ShowTime;

@@ -1,6 +1,6 @@
 namespace Pelorin.UI.Popups;
 
-/// <summary>One kind of good in the basket, with its amount on the cloth before it.</summary>
+/// <summary>One kind of good in the basket, with its amount on a badge before it.</summary>
 internal sealed class HotDealsItem
 {
     private readonly Image image;
@@ -15,11 +15,12 @@ internal sealed class HotDealsItem
     {
         var thing = new UiNode("thing", inside) { Size = new(size), AnchoredPosition = new(x, 28), LocalRotation = tilt };
         image = thing.Add(new Image { KeepsAspect = true });
-        var amount = new UiNode("amount", front) { Size = new(size * 0.72f, 92), AnchoredPosition = new(x, -100 + x * x / 1200) };
-        text = amount.Add(new Label
+        var badge = new UiNode("badge", front) { Size = new(60), LocalScale = new(1.55f), AnchoredPosition = new(x, -98 + x * x / 1200) };
+        badge.Add(new Image(Art.Find("interface/badges/coral")));
+        text = new UiNode("amount", badge).Stretch(4).Add(new Label
         {
-            Style = new() { Size = 66, BottomColor = Color.FromHex("#FFF3D2"), Outline = Looks.OutlineOf(ButtonColor.Coral) },
-            SmallestSize = 40,
+            Style = new() { Size = 32, Outline = Looks.OutlineOf(ButtonColor.Coral) },
+            SmallestSize = 18,
             Wraps = false,
         });
     }

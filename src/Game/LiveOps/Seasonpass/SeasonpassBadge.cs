@@ -4,6 +4,7 @@ namespace Assets.Scripts.UI;
 public sealed class SeasonpassBadge : SideMenuBadge
 {
     public SeasonpassBadge()
+        : base("violet")
     {
         Season.SeasonpassChanged += Show;
         Season.RewardsChanged += Show;

@@ -15,6 +15,11 @@ public sealed partial class SeasonpassService
     public void Deserialize(string text)
     {
         saved = text.Length == 0 ? new() : JsonText.Read<SaveData>(text, JsonRules.FillLists) ?? new();
+        if (Account.GetSeasonStart() == DateTime.MinValue && GetCurrentSeason() is { } current && current.Name == saved.ActivePass)
+        {
+            Account.SetSeasonStart(current.Start);
+        }
+
         season = saved.ActivePass is { } name
             ? SeasonCalendar.Find(Sheets.GetAllSeasonpassTemplates(), name, Account.GetSeasonStart())
             : null;

@@ -22,6 +22,11 @@ public sealed partial class SeasonpassService
             return;
         }
 
+        if (MustLeave)
+        {
+            Account.SetTracksAhead([.. Account.GetTracksAhead(), track]);
+        }
+
         var lives = ServiceManager.GetService<PlayerLifeService>();
         var usualMaximum = lives.MaxLifes;
         Change(() =>

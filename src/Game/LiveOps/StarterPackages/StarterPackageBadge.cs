@@ -4,6 +4,7 @@ namespace Assets.Scripts.UI;
 public sealed class StarterPackageBadge : SideMenuBadge
 {
     public StarterPackageBadge()
+        : base("honey")
     {
         Packages.OnStarterPackageTickAction += HandleTick;
         Packages.OnOfferEnded += Hide;

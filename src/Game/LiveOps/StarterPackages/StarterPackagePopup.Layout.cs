@@ -2,7 +2,7 @@ namespace Pelorin.UI.Popups;
 
 public sealed partial class StarterPackagePopup : IUpdating
 {
-    private const int MostInARow = 3;
+    private const int MostInARow = 4;
     private const string Happy = "Happy";
 
     private AnimationMachine dogAnimator = null!;
@@ -53,10 +53,10 @@ public sealed partial class StarterPackagePopup : IUpdating
         var shown = rewards.Where(reward => reward.DisplayType != DisplayType.BonusCurrency).ToList();
         foreach (var row in shown.Chunk(MostInARow))
         {
-            var items = tray.AddRow(spacing: 24);
+            var items = tray.AddRow(spacing: 14);
             foreach (var reward in row)
             {
-                new RewardPopupItem(items.Card, 210).Setup(reward, reward.AmountIn(rewards));
+                new RewardPopupItem(items.Card, row.Length < MostInARow ? 210 : 172).Setup(reward, reward.AmountIn(rewards));
             }
         }
     }

@@ -67,10 +67,10 @@ public sealed partial class MainUIService
         var top = new UiNode("header", canvas) { Pivot = new(0.5f, 1), Size = new(Screen.SmallestSize.X, HeaderHeight) };
         top.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
         var currencies = new UiNode("currencies", top).Stretch();
-        starIcon = AddCounter(currencies, CurrencyType.Stars, 44, 148);
-        coinIcon = AddCounter(currencies, CurrencyType.Coins, 232, 218);
-        diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 490, 182);
-        PlayerLifeUI.Build(currencies, new(712, -65), OnHeartClicked);
+        starIcon = AddCounter(currencies, CurrencyType.Stars, 40, 144);
+        coinIcon = AddCounter(currencies, CurrencyType.Coins, 220, 230);
+        diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 486, 194);
+        PlayerLifeUI.Build(currencies, new(717, -65), OnHeartClicked);
         shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
         var settings = AddSettingsButton(top);
         var bottom = new UiNode("footer", canvas) { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };

@@ -25,9 +25,9 @@ internal sealed class ShopButtons
 
     private void Add(Node counter, Action clicked)
     {
-        ((UiNode)counter.FindChild("amount")!).Stretch(66, 0, 38, 0);
-        var node = new UiNode("add", counter) { Size = new(56) };
-        node.AnchorTo(1, 0.5f).AnchoredPosition = new(-8, 0);
+        ((UiNode)counter.FindChild("amount")!).Stretch(66, 0, 50, 0);
+        var node = new UiNode("add", counter) { Size = new(52) };
+        node.AnchorTo(1, 0.5f).AnchoredPosition = new(-25, 0);
         node.Add(new Image { KeepsAspect = true });
         var button = node.Add(new Button());
         button.Clicked += clicked;

@@ -5,6 +5,8 @@ namespace Pelorin.UI;
 /// <summary>The time until the next life.</summary>
 public sealed partial class PlayerLifeService
 {
+    private static readonly TimeSpan LongestTick = TimeSpan.FromMinutes(1);
+
     private Routine? countdown;
     private float secondsLeft;
     private VOPlayerLifeTime? offlineData;
@@ -92,12 +94,22 @@ public sealed partial class PlayerLifeService
         while (seconds >= 0)
         {
             var whole = (int)seconds;
+            var before = TakeNote();
             do
             {
                 seconds -= Clock.RealDelta;
                 yield return null;
             }
             while ((int)seconds == whole);
+
+            // A computer that sleeps counts no frames, or all of its sleep as one.
+            if (TakeNote().LastTimePlayed - before.LastTimePlayed > LongestTick)
+            {
+                countdown = null;
+                offlineData = before;
+                CheckOfflineData();
+                yield break;
+            }
 
             secondsLeft = seconds;
             PlayerLifeTickAction?.Invoke(whole);

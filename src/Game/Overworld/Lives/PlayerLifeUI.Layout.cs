@@ -12,7 +12,7 @@ public sealed partial class PlayerLifeUI
     /// <param name="clicked">Called by a tap anywhere on it.</param>
     public static void Build(UiNode bar, Vector2 place, Action clicked)
     {
-        var pill = new UiNode("lives", bar) { Pivot = new(0, 0.5f), Size = new(226, 78) };
+        var pill = new UiNode("lives", bar) { Pivot = new(0, 0.5f), Size = new(221, 78) };
         pill.AnchorTo(0, 1).AnchoredPosition = place;
         pill.Add(new Image(Art.Find("interface/panels/counter")));
         var heart = AddHeart(pill, "heart");

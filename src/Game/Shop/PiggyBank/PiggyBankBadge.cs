@@ -14,7 +14,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     private int shown;
 
     public PiggyBankBadge()
-        : base(Art.Find("piggy-bank/pig"))
+        : base("honey", Art.Find("piggy-bank/pig"))
     {
         sparkles = Sparkles.Build(new UiNode("sparkles", Node) { Size = Vector2.Zero }, 16);
         Account.OnPiggyBankIncreased += HandleIncrease;

@@ -40,7 +40,7 @@ internal sealed class FilmView : Component, IUpdating
     {
         var before = shownStill;
         shownStill = new UiNode("still", Node).Stretch();
-        new UiNode("surroundings", shownStill).Stretch().Add(new Image(Surroundings.Of(picture)) { Color = Surroundings.Shade });
+        Surroundings.Build(shownStill, picture);
         var image = new UiNode("picture", shownStill).Stretch();
         image.Add(new Image(Art.Find(picture)) { KeepsAspect = true });
         image.ScaleTo(Growth, seconds).SetEase(Ease.Linear);

@@ -4,11 +4,11 @@ public sealed partial class IntroService
 {
     private readonly Image cover = new();
     private readonly Image background = new(Sprite.Solid);
-    private readonly Image surroundings = new() { Enabled = false };
     private readonly FilmView film = new();
     private readonly Label topText = new();
     private readonly Label bottomText = new();
     private readonly Label skipText = new();
+    private Image surroundings = null!;
     private UiNode topBox = null!;
     private UiNode bottomBox = null!;
 
@@ -20,7 +20,8 @@ public sealed partial class IntroService
         var intro = canvas.Add(new IntroService());
         new UiNode("film", canvas).Stretch().Add(intro.film);
         new UiNode("background", canvas).Stretch().Add(intro.background);
-        new UiNode("surroundings", canvas).Stretch().Add(intro.surroundings);
+        intro.surroundings = Surroundings.Build(canvas, "story/intro-1");
+        intro.surroundings.Enabled = false;
         var cover = new UiNode("cover", canvas).Stretch();
         cover.Add(intro.cover);
         cover.Add<Button>().Clicked += intro.OnStoryImageClicked;

@@ -8,6 +8,7 @@ public sealed class StoryChallengeBadge : SideMenuBadge
     private Tween filling;
 
     public StoryChallengeBadge()
+        : base("teal")
     {
         Challenges.OnStoryChallengestarted += Show;
         Challenges.OnStoryChallengeAdvanced += FillUpTo;

@@ -12,8 +12,10 @@ public static class CutsceneEffects
     {
         ["hearts"] = () => Rising("#FF6F8B", "#FF9DB0", "heart"),
         ["notes"] = () => Rising("#FFD24A", "#6FD3E8", "star"),
-        ["steam"] = () => Cloud("#FFFFFF", seconds: 1.6f, rate: 12, speed: new(0.5f, 1), rises: true),
-        ["dust"] = () => Cloud("#C8B193", seconds: 0.25f, rate: 60, speed: new(0.8f, 2), rises: false),
+        ["steam"] = () => Cloud("#FFFFFF", seconds: 1.6f, rate: 12, lifetime: new(0.7f, 1.3f), speed: new(0.5f, 1), rises: true),
+
+        // It flies apart, and is gone when something new is to be seen in its place.
+        ["dust"] = () => Cloud("#C8B193", seconds: 0.2f, rate: 100, lifetime: new(0.35f, 0.7f), speed: new(2.5f, 6), rises: false),
         ["sparkles"] = () => Burst(26, new(0.8f, 3), gravity: 0, "#FFF6B0", "#FFC62E", "twinkle", "star"),
         ["confetti"] = () => Burst(60, new(4, 9), gravity: 0.9f, "#F2795A", "#38B8AB", "confetti-square", "confetti-strip", "confetti-curl"),
         [Fireworks] = Rocket,
@@ -56,12 +58,12 @@ public static class CutsceneEffects
         ColorOverLife = FadingOut,
     };
 
-    private static ParticleSystem Cloud(string color, float seconds, float rate, FloatRange speed, bool rises) => new()
+    private static ParticleSystem Cloud(string color, float seconds, float rate, FloatRange lifetime, FloatRange speed, bool rises) => new()
     {
         Sprites = Art.FindEffects("smoke"),
         Duration = seconds,
         RatePerSecond = rate,
-        Lifetime = new(0.7f, 1.3f),
+        Lifetime = lifetime,
         Speed = speed,
         Size = new(0.7f, 1.4f),
         Angle = new(0, 360),

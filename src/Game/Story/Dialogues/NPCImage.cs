@@ -7,6 +7,7 @@ public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
     private const float Scale = 180;
 
     private Tween slide;
+    private Tween fade;
 
     public CharacterId OwnId => ownId;
 
@@ -39,6 +40,7 @@ public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
         var node = new Node(id.ToString(), parent) { LocalScale = new(Scale) };
         var image = new NPCImage(id, Cast.BuildPortrait(id, node));
         node.Get<SortingGroup>()!.Order = 2;
+        node.Add(new GroupAlpha { Alpha = 0 });
         node.LocalPosition = new(image.XOf(SpeakerPlace.OutOfView, SpeakerPosition.Left), 0);
         return node.Add(image);
     }
@@ -72,10 +74,13 @@ public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
         return puppet.Animations.Until(state);
     }
 
+    /// <summary>In a wide window the way leads past the speech box, which no longer hides where the portrait ends. So it fades there.</summary>
     public void SlideTo(SpeakerPlace place)
     {
         slide.Kill();
+        fade.Kill();
         slide = Node.MoveLocalXTo(XOf(place, OwnPosition), SlideDuration);
+        fade = Node.FadeTo(place == SpeakerPlace.OutOfView ? 0 : 1, SlideDuration);
     }
 
     /// <summary>Out of sight, and then out of the game.</summary>

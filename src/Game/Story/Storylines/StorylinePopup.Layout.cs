@@ -25,7 +25,7 @@ public sealed partial class StorylinePopup
         bannerPlace = frame.AddColumn().Card;
         var intro = frame.AddColumn(spacing: 24);
         introPanel = intro.Card;
-        introIcon = intro.AddPicture(new(260));
+        introIcon = AddMedal(intro.Card);
         introText = intro.AddText(64, FontWeight.ExtraBold);
         hint = frame.AddText(40);
         feather = AddFlying(frame, "effects/feather", new(150));
@@ -34,6 +34,15 @@ public sealed partial class StorylinePopup
         taskBoard.AnchorTo(0.5f, 0).Add(new Image(Art.Find("interface/plates/teal")) { KeepsAspect = true });
         new UiNode("star", taskBoard).Stretch(24).Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
         impact = Sparkles.Build(new UiNode("impact", taskBoard), count: 26, reach: 1.8f);
+    }
+
+    /// <summary>As on the task board, where the story is found from now on.</summary>
+    private static Image AddMedal(UiNode column)
+    {
+        var medal = new UiNode("medal", column) { Size = new(310) };
+        new UiNode("glow", medal).Stretch(-230).Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFC94A") });
+        new UiNode("plate", medal).Stretch().Add(new Image(Art.Find("storylines/medal")));
+        return new UiNode("picture", medal).Stretch(52).Add(new Image { KeepsAspect = true });
     }
 
     private static UiNode AddFlying(PopupFrame frame, string? sprite, Vector2 size)
@@ -77,7 +86,7 @@ public sealed partial class StorylinePopup
         taskBoard.Active = true;
         taskBoard.AnchoredPosition = BoardAway;
         taskBoard.LocalScale = Vector2.Zero;
-        var picture = new UiNode("flying", Node) { Size = new(260), Position = introIcon.Node.Position };
+        var picture = new UiNode("flying", Node) { Size = new(206), Position = introIcon.Node.Position };
         picture.Add(new Image(introIcon.Sprite) { KeepsAspect = true });
         introIcon.Alpha = 0.35f;
         var goal = Node.ToWorldPoint(new(0, -((UiNode)Node).Height / 2 + BoardHere.Y));
@@ -86,7 +95,7 @@ public sealed partial class StorylinePopup
             .Append(taskBoard.MoveAnchoredTo(BoardHere, 0.5f).SetEase(Ease.OutCubic))
             .Join(taskBoard.ScaleTo(1, 0.5f).SetEase(Ease.OutBack))
             .Insert(0.15f, picture.MoveAlongCurve(goal, start + new Vector2(2.5f, 2), goal + new Vector2(2, 3), 0.5f).SetEase(Ease.InSine))
-            .Insert(0.15f, picture.ScaleTo(0.4f, 0.5f))
+            .Insert(0.15f, picture.ScaleTo(0.5f, 0.5f))
             .Append(picture.Destroy)
             .Append(impact.Play)
             .Append(taskBoard.ScaleTo(new Vector2(1.2f, 0.8f), 0.1f))

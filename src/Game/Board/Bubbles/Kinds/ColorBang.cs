@@ -29,6 +29,7 @@ public sealed class ColorBang : Powerup
         PlaySound(SoundEnum.ColorbangExplosion);
         Particles.Shine(Node.Position, LightAt(ring: 0));
         var game = ServiceManager.GetService<GameService>();
+        BurstWave.Push(Position, reach: 0);
         game.Shake(IsDouble ? 0.3f : 0.12f);
         foreach (var (_, happened, _) in game.Playback.NextStep)
         {

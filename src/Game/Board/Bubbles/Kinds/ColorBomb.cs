@@ -12,10 +12,13 @@ public sealed class ColorBomb : Powerup
     {
         PlaySound(SoundEnum.ColorbombSizzle);
         Node.SpinTo(-360, WindUpSeconds).SetEase(Ease.InQuad);
-        Swell(new(0.72f, ShrinkSeconds), new(1.5f, BurstSeconds, Ease.InQuad));
+        Swell(new(0.72f, ShrinkSeconds), new(1.5f, BurstSeconds, Ease.InQuad)).Append(Splash);
     }
 
-    protected override void ShowBlast()
+    /// <summary>It is a piece like those around it by now.</summary>
+    protected override void ShowBlast() => Particles.Paint(Node.Position, Color);
+
+    private void Splash()
     {
         PlaySound(SoundEnum.ColorbombSplash);
         Particles.Splash(Node.Position, Color);

@@ -9,8 +9,9 @@ public sealed class CrossColorChanger : Powerup
     {
         PlaySound(SoundEnum.PowerupInflate);
         Particles.Paint(WorldPosition, Color);
-        Swell(new(new Vector2(1.2f, 0.8f), WindUpSeconds / 2), new(1.25f, WindUpSeconds / 2, Ease.OutBack));
+        Swell(new(new Vector2(1.2f, 0.8f), WindUpSeconds / 2), new(1.25f, WindUpSeconds / 2, Ease.OutBack))
+            .Append(() => Particles.Splash(Node.Position, Color));
     }
 
-    protected override void ShowBlast() => Particles.Splash(Node.Position, Color);
+    protected override void ShowBlast() => Particles.Paint(Node.Position, Color);
 }

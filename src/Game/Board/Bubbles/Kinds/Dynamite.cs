@@ -13,12 +13,17 @@ public sealed class Dynamite : Powerup, IUpdating
 
     internal override float WindUpSeconds => 4 * PulseSeconds;
 
+    /// <summary>The rings around it that it blows up.</summary>
+    private int Reach => IsDouble ? 2 : 1;
+
     protected override void StartPowerupAnimation()
     {
         PlaySound(SoundEnum.DynamiteSparkle);
         Particles.Burn(WorldPosition + Fuse);
-        Swell(new(1.14f, PulseSeconds), new(1.02f, PulseSeconds), new(1.24f, PulseSeconds), new(1.4f, PulseSeconds));
+        Swell(Pulse(1.14f), Pulse(1.02f), Pulse(1.24f), Pulse(1.4f));
     }
+
+    private SwellStep Pulse(float size) => new(IsDouble ? 1.35f * size : size, PulseSeconds);
 
     void IUpdating.Update()
     {
@@ -32,7 +37,8 @@ public sealed class Dynamite : Powerup, IUpdating
     protected override void ShowBlast()
     {
         PlaySound(SoundEnum.DynamitePop);
-        Particles.Explode(Node.Position);
-        ServiceManager.GetService<GameService>().Shake(0.16f);
+        Particles.Explode(Node.Position, Reach);
+        BurstWave.Push(Position, Reach);
+        ServiceManager.GetService<GameService>().Shake(IsDouble ? 0.26f : 0.16f);
     }
 }

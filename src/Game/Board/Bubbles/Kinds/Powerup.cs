@@ -105,7 +105,7 @@ public abstract class Powerup : Bubble
         switch (reason)
         {
             case BubbleDisposeReasons.GotAbsorbed when isAbsorbed:
-                Swell(new SwellStep(0.8f, FlightSeconds)).AddComplete(ReturnToPool);
+                Swell(new SwellStep(0.8f, FlightSeconds)).AddComplete(Merge);
                 break;
             case BubbleDisposeReasons.StandardDispose:
                 ShowBlast();
@@ -115,6 +115,13 @@ public abstract class Powerup : Bubble
                 base.ShowEnd(reason);
                 break;
         }
+    }
+
+    /// <summary>It has reached the other one.</summary>
+    private void Merge()
+    {
+        Particles.Sparkle(Node.Position, Color);
+        ReturnToPool();
     }
 
     protected override void Reset() => isAbsorbed = IsDouble = false;

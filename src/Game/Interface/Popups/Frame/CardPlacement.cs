@@ -9,7 +9,7 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
     private const float RoomAround = 160;
 
     /// <summary>One that grows leaves the counters along the upper edge free.</summary>
-    private const float RoomAroundLarge = 320;
+    private const float RoomAroundLarge = 380;
 
     private const float LargestScale = 1.3f;
 

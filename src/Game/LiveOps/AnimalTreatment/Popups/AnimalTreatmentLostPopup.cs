@@ -30,9 +30,9 @@ public sealed partial class AnimalTreatmentLostPopup : PopupBase<AnimalTreatment
 
     protected override void OnBeforeClose()
     {
-        if (!isExtended)
+        if (!isExtended && Treatments.SendHomeIll() is { Count: > 0 } paid)
         {
-            Treatments.SendHomeIll();
+            ServiceManager.GetService<RewardService>().PayOutNoRewards(paid, RewardPopupSource.AnimalTreatment);
         }
     }
 

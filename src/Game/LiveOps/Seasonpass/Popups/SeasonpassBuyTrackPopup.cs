@@ -67,7 +67,7 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
         Icon.AddTo(row.FindChild("tick"), "check", inset: 6);
         var text = row.Place("text", 42, 0, 620, 84).Add(new Label
         {
-            Style = new() { Size = 42, Weight = FontWeight.Bold, Color = Looks.OnCream },
+            Style = new() { Size = 38, Weight = FontWeight.Bold, Color = Looks.OnCream },
             SmallestSize = 28,
             Alignment = new(0, 0.5f),
         });

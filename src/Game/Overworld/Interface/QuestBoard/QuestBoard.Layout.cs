@@ -23,7 +23,8 @@ public sealed partial class QuestBoard
 
     public static QuestBoard Build(UiNode footer, UiNode headerStar, Button settingsButton)
     {
-        footer.Add(new Image(Art.Find("interface/panels/wood")) { CatchesTaps = true });
+        // Wider than a phone, where its ends with all that hangs there are out of sight.
+        new UiNode("wood", footer) { Size = new(1340, Height) }.Add(new Image(Art.Find("interface/quest-board")) { CatchesTaps = true });
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
         var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton });
         board.AddTaskButton(shelf);

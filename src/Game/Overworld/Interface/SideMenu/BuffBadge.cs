@@ -6,7 +6,7 @@ public sealed class BuffBadge : SideMenuBadge
     private readonly BuffType type;
 
     public BuffBadge(BuffType type)
-        : base(Art.Find($"Sprites/RewardIcons/{type}"))
+        : base("violet", Art.Find($"Sprites/RewardIcons/{type}"))
     {
         this.type = type;
         Buffs.OnToggleBuffActive += HandleBuffActivate;

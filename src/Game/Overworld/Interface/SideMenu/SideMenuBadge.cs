@@ -9,9 +9,13 @@ public abstract class SideMenuBadge
     /// <summary>Of the picture, without what hangs below it.</summary>
     internal const float PictureSize = 150;
 
+    /// <summary>Of a picture that lies on a plate, over whose edge it may reach a little.</summary>
+    private const float SizeOnPlate = 126;
+
     private const float PictureHeight = 16;
     private const float PictureHeightAboveGauge = 30;
 
+    private readonly Image plate;
     private readonly UiNode ribbon;
     private readonly Label text;
     private readonly UiNode gift;
@@ -20,12 +24,14 @@ public abstract class SideMenuBadge
     private Func<TimeSpan>? remaining;
     private long shownSecond = -1;
 
-    protected SideMenuBadge(Sprite? picture = null)
+    /// <param name="plate">The colour of what the picture lies on, from art/interface/plates. It sets the badge apart from the room behind it.</param>
+    /// <param name="picture">None where the feature sets it later.</param>
+    protected SideMenuBadge(string plate, Sprite? picture = null)
     {
         Node = new UiNode(GetType().Name) { Size = new(176, 186), Active = false };
         var face = new UiNode("face", Node).Stretch();
-        face.Place("halo", 0, 14, 230, 230).Add(new Image(Art.Find("light/glow")) { Alpha = 0.6f });
-        Picture = face.Place("picture", 0, PictureHeight, PictureSize, PictureSize).Add(new Image(picture) { KeepsAspect = true });
+        this.plate = face.Place("plate", 0, PictureHeight, PictureSize, PictureSize).Add(new Image(Art.Find("interface/plates/" + plate)));
+        Picture = face.Place("picture", 0, PictureHeight, SizeOnPlate, SizeOnPlate).Add(new Image(picture) { KeepsAspect = true });
         gauge = face.Place("gauge", 0, -40, 132, 24);
         gauge.Add(new Image(Art.Find("interface/controls/track")));
         gaugeFill = new UiNode("fill", gauge).Stretch().Add(new Image(Art.Find("interface/controls/fill-green")) { FillDirection = FillDirection.ToRight });
@@ -64,6 +70,16 @@ public abstract class SideMenuBadge
 
     /// <summary>The thing itself.</summary>
     protected Image Picture { get; }
+
+    /// <summary>Pictures that are round themselves need none, and are as large.</summary>
+    protected bool HasPlate
+    {
+        set
+        {
+            plate.Enabled = value;
+            ((UiNode)Picture.Node).Size = new(value ? SizeOnPlate : PictureSize);
+        }
+    }
 
     /// <summary>On the ribbon below the thing, which is not there without a text.</summary>
     protected string Text

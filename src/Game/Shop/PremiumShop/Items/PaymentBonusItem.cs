@@ -6,6 +6,23 @@ public sealed class PaymentBonusItem : Component
     private Image image = null!;
     private Label text = null!;
 
+    /// <summary>With its amount behind it, as large as its picture.</summary>
+    public static PaymentBonusItem BuildInLine(Node parent, float size)
+    {
+        var node = new UiNode("extra", parent);
+        node.Add(new HorizontalGroup { Spacing = 2, Alignment = new(0.5f) });
+        return node.Add(new PaymentBonusItem
+        {
+            image = new UiNode("picture", node) { Size = new(size) }.Add(new Image { KeepsAspect = true }),
+            text = new UiNode("amount", node).Add(new Label
+            {
+                Style = new() { Size = size * 0.72f, Outline = Looks.OnCream, LineHeight = 1.1f },
+                Wraps = false,
+            }),
+        });
+    }
+
+    /// <summary>With its amount below it.</summary>
     public static PaymentBonusItem Build(Node parent, float size)
     {
         var node = new UiNode("extra", parent) { Size = new(size * 1.12f, size * 1.2f) };

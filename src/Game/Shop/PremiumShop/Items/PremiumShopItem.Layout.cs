@@ -4,6 +4,7 @@ namespace Pelorin.UI.Popups.PremiumShop;
 public sealed partial class PremiumShopItem
 {
     private const float GoodsSize = 66;
+    private const float ExtrasSize = 48;
 
     private GoodsPicture picture = null!;
     private UiNode extraItemsParent = null!;
@@ -14,14 +15,12 @@ public sealed partial class PremiumShopItem
     private Label specialBadge = null!;
     private Label bonusBadge = null!;
 
-    private float ExtrasSize => Size == ItemDisplaySize.Big ? 68 : 46;
-
     /// <summary>What it needs at least.</summary>
     public static float HeightOf(ItemDisplaySize size) => size switch
     {
-        ItemDisplaySize.Big => 336,
-        ItemDisplaySize.Medium => 352,
-        _ => 310,
+        ItemDisplaySize.Big => 360,
+        ItemDisplaySize.Medium => 346,
+        _ => 302,
     };
 
     public static PremiumShopItem Build(Node shelf, ItemDisplaySize size)
@@ -48,12 +47,13 @@ public sealed partial class PremiumShopItem
         (place.OffsetMin, place.OffsetMax) = (new(16, 18), new(0, -6));
         picture = GoodsPicture.Build(place);
         var column = new UiNode("goods", card) { AnchorMin = new(0.52f, 0), AnchorMax = Vector2.One };
-        (column.OffsetMin, column.OffsetMax) = (new(4, 32), new(-24, -20));
-        column.Add(new VerticalGroup { Spacing = 6, Alignment = new(0.5f) });
-        BuildSpecialBadge(column, new(270, 54));
-        BuildAmount(column, 82);
-        extraItemsParent = BuildRow(column, "extras", 2);
-        BuildButton(column, new(330, 108));
+        (column.OffsetMin, column.OffsetMax) = (new(4, 32), new(-24, -38));
+        column.Add(new VerticalGroup { Spacing = 4, Alignment = new(0.5f) });
+        BuildAmount(column, 76);
+        extraItemsParent = new UiNode("extras", column);
+        extraItemsParent.Add(new VerticalGroup { Alignment = new(0.5f) });
+        BuildButton(column, new(330, 98));
+        BuildEdgeBadge(card, 0.76f, new(-10, -4), new(250, 50));
     }
 
     /// <summary>What comes with it stands beside the picture.</summary>
@@ -69,12 +69,18 @@ public sealed partial class PremiumShopItem
         place.Add(new LayoutElement { FlexibleWidth = 1 });
         picture = GoodsPicture.Build(place);
         extraItemsParent = new UiNode("extras", row);
-        extraItemsParent.Add(new VerticalGroup { Spacing = -4, Alignment = new(0.5f) });
+        extraItemsParent.Add(new VerticalGroup { Margins = new(0, 0, 8, 0), Spacing = -2, Alignment = new(0, 0.5f) });
         BuildAmount(column, isSmall ? 54 : 60);
         BuildButton(column, isSmall ? new(220, 90) : new(240, 98));
-        var badge = new UiNode("badge", card) { Size = Vector2.Zero };
-        badge.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -2);
-        BuildSpecialBadge(badge, new(200, 48));
+        BuildEdgeBadge(card, 0.5f, new(0, -2), new(200, 48));
+    }
+
+    /// <summary>It lies across the upper edge.</summary>
+    private void BuildEdgeBadge(UiNode card, float side, Vector2 offset, Vector2 size)
+    {
+        var place = new UiNode("badge", card) { Size = Vector2.Zero };
+        place.AnchorTo(side, 1).AnchoredPosition = offset;
+        BuildSpecialBadge(place, size);
     }
 
     private void BuildAmount(UiNode column, float height)

@@ -64,9 +64,16 @@ public sealed partial class PremiumShopItem : Component
             return;
         }
 
-        foreach (var extra in extras)
+        if (goodsParent.Active)
         {
-            PaymentBonusItem.Build(goodsParent.Active ? goodsParent : extraItemsParent, goodsParent.Active ? GoodsSize : ExtrasSize).Setup(extra);
+            extras.ForEach(extra => PaymentBonusItem.Build(goodsParent, GoodsSize).Setup(extra));
+            return;
+        }
+
+        foreach (var few in extras.Chunk(Size == ItemDisplaySize.Big ? 3 : 1))
+        {
+            var row = BuildRow(extraItemsParent, "row", 14);
+            Array.ForEach(few, extra => PaymentBonusItem.BuildInLine(row, ExtrasSize).Setup(extra));
         }
     }
 

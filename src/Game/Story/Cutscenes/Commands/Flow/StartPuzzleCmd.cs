@@ -12,6 +12,7 @@ public sealed class StartPuzzleCmd : BaseCmd<StartPuzzleCmdData>
         }
 
         ListService.DropRest();
+        ServiceManager.GetService<PlayerAccountService>().ResetSpecialLevelData();
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(Data.Scene);
     }
 }
