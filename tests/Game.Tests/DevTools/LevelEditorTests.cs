@@ -90,6 +90,35 @@ public sealed class LevelEditorTests : IDisposable
         Assert.True(Editor.Level.IsChanged);
     }
 
+    /// <summary>Some of them can't be built yet and wait as drafts.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Levels_may_take_the_places_of_others(int waiting)
+    {
+        var levels = ReadFolder();
+        var (one, other) = (levels.All[30], levels.All[31]);
+        foreach (var level in new[] { one, other }.Take(waiting))
+        {
+            level.Text.Change("goals", "happiness");
+        }
+
+        levels.SaveDrafts();
+        var (id, name, otherId, otherName) = (one.Id, one.Name, other.Id, other.Name);
+        levels.Rename(one, 500, otherName);
+        levels.Rename(other, id, name);
+        levels.Rename(one, otherId, otherName);
+        levels.Rename(levels.Add(), 500, "New Level");
+        levels.Add();
+        var drawn = Contents(levels);
+
+        levels.Check(new HashSet<int>());
+        Assert.Equal((2 - waiting, 2 + waiting), levels.Save());
+        Assert.Equal(drawn, Contents(ReadFolder()));
+        Assert.Equal(2 + waiting, Directory.GetFiles(folder, "*.draft").Length);
+    }
+
     [Fact]
     public void All_levels_are_handed_over_as_a_spreadsheet()
     {
@@ -104,7 +133,16 @@ public sealed class LevelEditorTests : IDisposable
 
     private static BubblePosition Cell(int column, int index) => new ColumnData { Column = column }.PositionOf(index);
 
+    private static Dictionary<int, string> Contents(EditedLevels levels) => levels.All.ToDictionary(level => level.Id, level => level.Text.Content);
+
     private static Vector2 PlaceOf(BubblePosition cell) => Camera.Main!.ToScreen(cell.ToWorld());
+
+    private EditedLevels ReadFolder()
+    {
+        var levels = new EditedLevels();
+        levels.Open(folder, []);
+        return levels;
+    }
 
     private void Stroke(BubblePosition from, BubblePosition to)
     {

@@ -4,8 +4,7 @@ namespace Pelorin.LevelEditor;
 /// <param name="text">What is drawn now.</param>
 /// <param name="savedPath">Where the build finds it; none for one that was never saved there.</param>
 /// <param name="saved">What the build finds.</param>
-/// <param name="draft">Where its draft lies, if it has another place than the file.</param>
-public sealed class EditedLevel(LevelText text, string? savedPath, string saved, string? draft = null)
+public sealed class EditedLevel(LevelText text, string? savedPath, string saved)
 {
     private DrawnLevel? drawn;
     private string drawnText = "";
@@ -22,7 +21,8 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
 
     public bool IsChanged => text.Path != SavedPath || text.Content != saved;
 
-    public string DraftPath { get; private set; } = draft ?? Path.ChangeExtension(text.Path, ".draft");
+    /// <summary>Beside the place that it is to have, which no other level wants.</summary>
+    public string DraftPath => Path.ChangeExtension(text.Path, ".draft");
 
     /// <summary>What the game makes of it. Only what has changed is read anew.</summary>
     /// <exception cref="Fault">It can't be read, or says something else than what is drawn.</exception>
@@ -38,16 +38,10 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved,
         return drawn;
     }
 
-    public void MarkAsSaved() => (SavedPath, saved, DraftPath) = (text.Path, text.Content, Path.ChangeExtension(text.Path, ".draft"));
+    public void MarkAsSaved() => (SavedPath, saved) = (text.Path, text.Content);
 
-    /// <summary>Two that were renamed may want the same one.</summary>
-    public void FindFreeDraft(IReadOnlyList<EditedLevel> all)
-    {
-        while (all.Any(other => other != this && (other.DraftPath == DraftPath || Path.ChangeExtension(other.SavedPath, ".draft") == DraftPath)))
-        {
-            DraftPath = Path.ChangeExtension(DraftPath, null) + "-2.draft";
-        }
-    }
+    /// <summary>Another level is saved there now.</summary>
+    public void LoseFile() => SavedPath = null;
 
     private void Compare(IReadOnlyDictionary<BubblePosition, CellSign> written)
     {

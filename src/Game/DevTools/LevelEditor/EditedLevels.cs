@@ -9,6 +9,7 @@ public sealed class EditedLevels
     private readonly List<EditedLevel> levels = [];
     private readonly List<EditedLevel> removed = [];
     private readonly List<Fault> unreadable = [];
+    private string[] drafts = [];
     private bool isOpen;
 
     /// <summary>They outlive the scene, so that a level can be played in between.</summary>
@@ -102,24 +103,20 @@ public sealed class EditedLevels
     /// <returns>How many levels the build gets, and how many wait as drafts.</returns>
     public (int Saved, int Drafts) Save()
     {
+        // Levels may take each other's places. Until all are written, the drafts hold what the files no longer do.
+        SaveDrafts();
         var changed = levels.Where(level => level.IsChanged).ToArray();
         var sound = changed.Where(level => !FaultsOf(level).Any()).ToArray();
-        foreach (var level in removed)
-        {
-            Delete(level.SavedPath, level.DraftPath);
-        }
-
+        var left = sound.Concat(removed).Select(level => level.SavedPath).ToArray();
         removed.Clear();
-        var left = sound.SelectMany(level => new[] { level.SavedPath, level.DraftPath }).ToArray();
         foreach (var level in sound)
         {
+            levels.Find(other => other.SavedPath == level.Text.Path)?.LoseFile();
             Write(level.Text.Path, level.Text.Content);
             level.MarkAsSaved();
         }
 
-        // Only now: another level may have taken the name of one that was renamed.
-        Delete([.. left.Except(levels.Select(level => level.SavedPath))]);
-
+        Delete(left.Except(levels.Select(level => level.SavedPath)));
         SaveDrafts();
         return (sound.Length, changed.Length - sound.Length);
     }
@@ -132,11 +129,16 @@ public sealed class EditedLevels
             return;
         }
 
-        foreach (var level in levels.Where(level => level.IsChanged))
+        var changed = levels.Where(level => level.IsChanged).ToArray();
+        foreach (var level in changed)
         {
-            level.FindFreeDraft(levels);
-            Write(level.DraftPath, $"# {Path.GetRelativePath(Folder, level.Text.Path)}\n{level.Text.Content}");
+            var replaced = level.SavedPath == null ? "" : Path.GetRelativePath(Folder, level.SavedPath);
+            Write(level.DraftPath, $"# {replaced}\n{level.Text.Content}");
         }
+
+        var outdated = drafts;
+        drafts = [.. changed.Select(level => level.DraftPath)];
+        Delete(outdated.Except(drafts));
     }
 
     private static void Write(string path, string content)
@@ -146,7 +148,7 @@ public sealed class EditedLevels
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    private static void Delete(params string?[] paths)
+    private static void Delete(IEnumerable<string?> paths)
     {
         foreach (var path in paths.Where(File.Exists))
         {
@@ -156,34 +158,44 @@ public sealed class EditedLevels
 
     private void ReadFiles(string folder)
     {
-        var files = LevelFolder.FilesIn(folder);
-        var drafts = Directory.GetFiles(folder, "*-*.draft", SearchOption.AllDirectories);
-        foreach (var path in files.Concat(drafts.Select(draft => Path.ChangeExtension(draft, ".txt"))).Distinct())
+        foreach (var draft in Directory.GetFiles(folder, "*-*.draft", SearchOption.AllDirectories))
         {
-            try
-            {
-                levels.Add(Read(folder, path));
-            }
-            catch (Fault fault)
-            {
-                unreadable.Add(fault);
-            }
+            TryAdd(() => ReadDraft(folder, draft));
+        }
+
+        drafts = [.. levels.Select(level => level.DraftPath)];
+        var replaced = levels.SelectMany(level => new[] { level.SavedPath, level.Text.Path }).ToHashSet();
+        foreach (var path in LevelFolder.FilesIn(folder).Where(path => !replaced.Contains(path)))
+        {
+            TryAdd(() => ReadFile(path));
         }
     }
 
-    /// <summary>A draft begins with the place that its level is to have.</summary>
-    private static EditedLevel Read(string folder, string path)
+    private void TryAdd(Func<EditedLevel> read)
     {
-        var saved = File.Exists(path) ? File.ReadAllText(path) : null;
-        var savedPath = saved == null ? null : path;
-        var draft = Path.ChangeExtension(path, ".draft");
-        if (!File.Exists(draft))
+        try
         {
-            return new(new(path, saved!), savedPath, saved!);
+            levels.Add(read());
         }
+        catch (Fault fault)
+        {
+            unreadable.Add(fault);
+        }
+    }
 
+    private static EditedLevel ReadFile(string path)
+    {
+        var text = LevelText.Read(path);
+        return new(text, path, text.Content);
+    }
+
+    /// <summary>A draft begins with the file that it is to replace, if there is one.</summary>
+    private static EditedLevel ReadDraft(string folder, string draft)
+    {
         var parts = File.ReadAllText(draft).Split('\n', 2);
-        return new(new(Path.Combine(folder, parts[0][2..]), parts[^1]), savedPath, saved ?? "", draft);
+        var text = new LevelText(Path.ChangeExtension(draft, ".txt"), parts[^1]);
+        var replaced = Path.Combine(folder, parts[0].TrimStart('#', ' '));
+        return File.Exists(replaced) ? new(text, replaced, File.ReadAllText(replaced)) : new(text, null, "");
     }
 
     private void Arrange() => levels.Sort((one, other) => one.Id.CompareTo(other.Id));
