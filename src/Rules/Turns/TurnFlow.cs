@@ -3,7 +3,10 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Decides how a level goes on when nothing on the board can be tapped any more.</summary>
 internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state, BubbleGroups groups, Refills refills, Bones bones)
 {
-    /// <summary>Refills the board if it has room. A bone that is about to leave may still free the way, so it goes first.</summary>
+    /// <summary>
+    /// Refills the board if it has room, which bought turns also find below soap that closes it. A bone that is about to leave may
+    /// still free the way, so it goes first.
+    /// </summary>
     public bool RefillIfStuck()
     {
         if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom()

@@ -6,8 +6,13 @@ public sealed class PlayerLifeTests : IDisposable
     private const int SecondsForOne = 1800;
 
     private readonly Machine machine = new();
+    private readonly WrongClock clock = new();
 
-    public PlayerLifeTests() => machine.Start();
+    public PlayerLifeTests()
+    {
+        machine.Prepare = platform => platform.Device.Clock = clock;
+        machine.Start();
+    }
 
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
@@ -52,10 +57,21 @@ public sealed class PlayerLifeTests : IDisposable
         int? next = null;
         Lives.PlayerLifeTickAction += seconds => next ??= seconds;
         machine.StepSeconds(0.05);
-        Assert.Equal(secondsToNext == null, next == null);
+        Assert.Equal(secondsToNext, next);
+    }
 
-        // The clock went on while the test ran.
-        Assert.InRange(next ?? 0, (secondsToNext ?? 0) - 15, secondsToNext ?? 0);
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4000)]
+    public void SoDoesTheSleepOfAComputerOnWhichTheGameIsOpen(int secondsCounted)
+    {
+        Lives.CurrentLifeAmount = 1;
+        Wait(5);
+        clock.Wait(TimeSpan.FromSeconds(4000));
+        machine.Runtime.Step(secondsCounted);
+        Wait(2);
+        Assert.Equal(3, Lives.CurrentLifeAmount);
+        Assert.InRange(Lives.GetSecondsLeft(), 1380, 1400);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class TurnTests
     [Fact]
     public void Bought_turns_fill_the_board_also_below_soap_that_hangs_at_the_top()
     {
-        var play = Begin("4: P V P V sO sG");
+        var play = Begin("4: sO sG P V P V");
         play.BuyRefill();
 
         Assert.Equal(6, play.Board.Count(BubbleType.Normal) + play.Board.Count(BubbleType.SoapBubble));

@@ -97,8 +97,8 @@ public sealed partial class PlayerLifeService
             var before = TakeNote();
             do
             {
-                seconds -= Clock.RealDelta;
                 yield return null;
+                seconds -= Clock.RealDelta;
             }
             while ((int)seconds == whole);
 
