@@ -40,4 +40,26 @@ public sealed class BoardTouchTests
         level.Tap(DrawnBoard.Cell(4, 1));
         Assert.Equal(7, PlayedLevel.Account.GetStartedLevel());
     }
+
+    [Fact]
+    public void A_belt_carries_a_piece_past_a_gap_in_full_view_before_it_falls()
+    {
+        var record = DrawnBoard.Draw("""
+            3: V O=1 V
+            4: _ _
+            4: _ V
+            7: P P P
+            """);
+        record.Columns[2].ColumnData[0].StartPosition = 3;
+        var level = new PlayedLevel(record with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        var piece = StartedGame.Get<BubbleService>().Bubbles[DrawnBoard.Cell(3, 1)];
+
+        level.Tap(DrawnBoard.Cell(7, 1));
+        level.Game.StepUntil(() =>
+        {
+            Assert.Equal(1, piece.Node.Get<GroupAlpha>()!.Alpha);
+            return piece.Node.LocalPosition == DrawnBoard.Cell(4, 1).ToWorld();
+        });
+        level.Game.StepUntil(() => piece.Position == DrawnBoard.Cell(4, 3));
+    }
 }
