@@ -48,10 +48,11 @@ public sealed class TreatmentTests
         Assert.Equal([new(1, true), new(2, true)], Account.GetAnimalTreatmentStickerProgress());
     }
 
-    /// <summary>Two levels won, one given up: the present stays, and the second step begins anew.</summary>
+    /// <summary>Three levels won, one only looked at, and then given up: the present stays, and the second step begins anew.</summary>
     [Fact]
     public void LevelsBringThePlayerForwardAndBack()
     {
+        Account.SetFinishedLevels([1]);
         TreatedPatient.Treat(3);
         var levels = StartedGame.Get<ConfigWrapper>().GetAllAnimalTreatmentTemplates().First(row => row.Id == 3).Steps.SelectMany(step => step).ToList();
         for (var won = 1; won <= 3; won++)
@@ -70,9 +71,16 @@ public sealed class TreatmentTests
             }
         }
 
+        var lives = StartedGame.Get<PlayerLifeService>().CurrentLifeAmount;
+        Play(levels[3]);
+        stage.Game.Runtime.Find<PauseMenu>()!.Toggle();
+        stage.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
+        WaitForStart();
+        Assert.Equal(levels[..3], Account.GetAnimalTreatmentProgress().FinishedLevelIds);
+        Assert.Equal(lives, StartedGame.Get<PlayerLifeService>().CurrentLifeAmount);
+
         Play(levels[3]);
         Account.SetStartedLevel(levels[3]);
-        var lives = StartedGame.Get<PlayerLifeService>().CurrentLifeAmount;
         Assert.True(Treatments.WarnOfSurrender());
         stage.Game.StepSeconds(1);
         stage.Click(stage.Popups.Get<AnimalTreatmentGameOverPopup>()!.Node.GetAllInChildren<PLButton>().First(button => !button.IsMainChoice).Button);

@@ -33,7 +33,7 @@ public sealed class TreatmentYearTests : IDisposable
     [Fact]
     public void EveryPatientIsCuredOnceAndPaidOnceWheneverTheGameIsKilled()
     {
-        machine.BeforeEachChangeOfTheDisk(CheckFile);
+        machine.BeforeEachChangeOfTheDisk(() => CheckFile(steps: 3));
         for (var day = 0; day < 470; day++)
         {
             Visit(levels: 2);
@@ -43,6 +43,24 @@ public sealed class TreatmentYearTests : IDisposable
         Assert.Equal(Enumerable.Range(1, Patients), arrivals);
         Assert.Equal(Enumerable.Range(1, Patients), Account.GetAnimalTreatmentStickerProgress().Where(picture => picture.IsFinished).Select(picture => picture.AnimalTreatmentId));
         Assert.Equal(Prices[..3].Sum(price => price.Coins * Patients) + Prices[3].Coins, Account.GetPlayerCoins());
+    }
+
+    /// <summary>The present of the first step was never fetched. It comes with the farewell.</summary>
+    [Fact]
+    public void APatientWhoLeavesIllIsPaidForOnceWheneverTheGameIsKilled()
+    {
+        TreatedPatient.Treat(1, levelsWon: 2);
+        clock.Wait(TimeSpan.FromDays(6));
+        machine.BeforeEachChangeOfTheDisk(() => CheckFile(steps: 1));
+        Treatments.OpenLostPopup();
+        machine.StepUntil(() => Popups.Get<AnimalTreatmentLostPopup>() is { IsOpen: true });
+        var farewell = Popups.Get<AnimalTreatmentLostPopup>()!;
+        farewell.Close();
+        farewell.Close();
+        Treatments.SendHomeIll();
+        machine.StepUntil(() => Popups.Get<RewardPopup>() is { IsOpen: true });
+        Assert.Equal([new(1, false)], Account.GetAnimalTreatmentStickerProgress());
+        Assert.Equal(Prices[0].Coins, Account.GetPlayerCoins());
     }
 
     /// <summary>Each patient gets its time, and only one comes at a visit.</summary>
@@ -166,7 +184,8 @@ public sealed class TreatmentYearTests : IDisposable
         machine.StepUntil(() => !popup.IsClosing);
     }
 
-    private void CheckFile()
+    /// <param name="steps">So many were won with each patient who has left.</param>
+    private void CheckFile(int steps)
     {
         var blobs = new LocalSavegameFile(new DataFolder(machine.Folder), clock).Read().Blobs;
         if (!blobs.TryGetValue("PlayerCoins", out var coins))
@@ -177,7 +196,7 @@ public sealed class TreatmentYearTests : IDisposable
         var cured = blobs.TryGetValue("AnimalTreatmentStickerProgress", out var album) ? album.Read<List<AnimalTreatmentStickerProgress>>()!.Count : 0;
         var collected = blobs.TryGetValue("AnimalTreatmentProgress", out var treatment) ? treatment.Read<AnimalTreatmentProgress>().CollectedRewards : [];
         var fullPages = blobs.TryGetValue("CollectedAlbumPage", out var pages) ? pages.Read<List<string>>()!.Count : 0;
-        var owed = Prices[..3].Sum(price => price.Coins * (cured + collected.Count(package => package.EndsWith(price.Package, StringComparison.Ordinal))))
+        var owed = Prices[..steps].Sum(price => price.Coins * (cured + collected.Count(package => package.EndsWith(price.Package, StringComparison.Ordinal))))
             + fullPages * Prices[3].Coins;
         Assert.Equal(owed, coins.Read<int>());
     }

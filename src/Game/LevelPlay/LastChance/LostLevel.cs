@@ -40,10 +40,10 @@ internal static class LostLevel
 
     public static void GoHome() => ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
 
-    private static void TakeLife()
+    private static void TakeLife() => Account.SaveTogether(() =>
     {
         Account.RepeatTreatmentStep(Account.GetStartedLevel());
         Account.SetStartedLevel(PlayerAccountService.NoLevel);
         Lives.LoseOne();
-    }
+    });
 }

@@ -44,38 +44,11 @@ public sealed partial class AnimalTreatmentService
 
     /// <summary>The patient is well. All that was earned and not yet taken is paid.</summary>
     /// <returns>What was paid; nothing to those who ask again.</returns>
-    public IReadOnlyList<Reward> SendHomeWell()
-    {
-        if (!ChallengeIsFinished())
-        {
-            return [];
-        }
+    public IReadOnlyList<Reward> SendHomeWell() => ChallengeIsFinished() ? SendHome(isWell: true) : [];
 
-        var rewards = GetUncollectedRewards();
-        Account.SaveTogether(() =>
-        {
-            Rewards.PayOutNoPopup(rewards, RewardPopupSource.AnimalTreatment);
-            KeepPicture(isFinished: true);
-        });
-        return rewards;
-    }
-
-    /// <summary>There was not enough time.</summary>
-    /// <returns>What was earned before and is paid now.</returns>
-    public IReadOnlyList<Reward> SendHomeIll()
-    {
-        var rewards = GetUncollectedRewards();
-        if (Account.IsAnimalTreatmentInProgress())
-        {
-            Account.SaveTogether(() =>
-            {
-                Rewards.PayOutNoPopup(rewards, RewardPopupSource.AnimalTreatment);
-                KeepPicture(isFinished: false);
-            });
-        }
-
-        return rewards;
-    }
+    /// <summary>There was not enough time. What was earned until then is paid all the same.</summary>
+    /// <returns>What was paid; nothing to those who ask again.</returns>
+    public IReadOnlyList<Reward> SendHomeIll() => Account.IsAnimalTreatmentInProgress() ? SendHome(isWell: false) : [];
 
     /// <summary>The treatment goes on.</summary>
     public void ExtensionBought() => Plan();
@@ -106,11 +79,17 @@ public sealed partial class AnimalTreatmentService
     private static int FindNextPatient() =>
         Account.GetAnimalTreatmentStickerProgress().Select(sticker => sticker.AnimalTreatmentId).DefaultIfEmpty(FirstPatient).Max() + 1;
 
-    private void KeepPicture(bool isFinished)
+    private List<Reward> SendHome(bool isWell)
     {
-        var id = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
-        Account.SetAnimalTreatmentStickerProgress([.. Account.GetAnimalTreatmentStickerProgress(), new(id, isFinished)]);
-        ChallengeIsDone();
+        var rewards = GetUncollectedRewards();
+        Account.SaveTogether(() =>
+        {
+            Rewards.PayOutNoPopup(rewards, RewardPopupSource.AnimalTreatment);
+            var id = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
+            Account.SetAnimalTreatmentStickerProgress([.. Account.GetAnimalTreatmentStickerProgress(), new(id, isWell)]);
+            ChallengeIsDone();
+        });
+        return rewards;
     }
 
     private void WelcomeNextPatient()

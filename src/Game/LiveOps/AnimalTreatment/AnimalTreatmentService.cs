@@ -120,9 +120,6 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
 
     private void ReturnToPatient()
     {
-        var scenes = ServiceManager.GetService<PelorinSceneService>();
-        var level = Account.GetSpecialLevelData();
-        var comesFromLevel = scenes.LastScene == SceneNames.Minigame && level.Type == SpecialLevelType.AnimalTreatment;
         if (Current is not { } treatment)
         {
             return;
@@ -135,6 +132,8 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         }
 
         OnAnimalTreatmentStart?.Invoke(treatment.Row);
+        var comesFromLevel = ServiceManager.GetService<PelorinSceneService>().LastScene == SceneNames.Minigame
+            && Account.GetSpecialLevelData().Type == SpecialLevelType.AnimalTreatment;
         if (comesFromLevel && GetRemainingTime() > 0)
         {
             OpenStartPopup();
