@@ -79,6 +79,58 @@ public sealed class SeasonYearTests : IDisposable
         }
     }
 
+    /// <summary>The player has looked at the presents for so long that the season is over.</summary>
+    [Fact]
+    public void ABasketThatIsBoughtTooLateIsForTheNextSeason()
+    {
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
+        var coins = Prepare();
+        Season.ArriveInClinic();
+        CloseAllThatOpens(stage);
+        Season.AwardPoints(100);
+        Popups.OpenPopup<SeasonpassPopup>();
+
+        // An answer that was on its way would bring the old date along.
+        stage.Game.StepSeconds(2);
+        clock.Wait(TimeSpan.FromDays(60));
+        SeasonpassBuyTrackPopup.Open(SeasonpassTrack.Diamond);
+        Press<SeasonpassBuyTrackPopup>();
+        Press<StorePopup>();
+        stage.Game.StepUntil(() => Popups.Get<SeasonpassEndPopup>() is { IsOpen: true });
+        Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);
+
+        CloseAllThatOpens(stage);
+        Assert.Equal(("spring", 0, true), (Season.SeasonName, Season.UnlockedLevels, Season.HasPurchasedTrack(SeasonpassTrack.Diamond)));
+        Assert.Equal(Machine.Account.Constants.DiamondpassMaxLives, Machine.Account.GetPlayerLifes());
+        Assert.Empty(Machine.Account.GetTracksAhead());
+
+        void Press<T>() where T : PopupBase
+        {
+            stage.Game.StepUntil(() => Popups.Get<T>() is { IsOpen: true });
+            stage.Click(Popups.Get<T>()!.Node.FindInChildren("green")!.Get<Button>()!);
+        }
+    }
+
+    /// <summary>As in the first savegames. A season that ended meanwhile still pays.</summary>
+    [Theory]
+    [InlineData(1, 30, 0)]
+    [InlineData(100, 0, 30)]
+    public void ASeasonWhoseStartWasNotSavedGoesOn(int daysAway, int ranks, int paid)
+    {
+        machine.StartServices();
+        Prepare();
+        Season.CheckForNewSeason();
+        Season.AwardPoints(1000);
+        Machine.Account.SetSeasonStart(DateTime.MinValue);
+        machine.Quit();
+
+        clock.Wait(TimeSpan.FromDays(daysAway));
+        machine.StartServices();
+        var coins = Prepare();
+        Season.LeaveSeason();
+        Assert.Equal((ranks, paid), (Season.UnlockedLevels, Machine.Account.GetPlayerCoins() - coins));
+    }
+
     private void KillDuring(Action payout, int afterSteps)
     {
         machine.BeforeEachChangeOfTheDisk(() =>

@@ -18,7 +18,7 @@ public static class SeasonAccount
 
         public void SetAnnouncedSeason(DateTime start) => account.GenericSet("AnnouncedSeason", start, save: true);
 
-        /// <summary>Bought while there was no season.</summary>
+        /// <summary>Bought for the next season.</summary>
         public List<SeasonpassTrack> GetTracksAhead() => account.GenericGet<List<SeasonpassTrack>>("SeasonTracksAhead", []);
 
         public void SetTracksAhead(List<SeasonpassTrack> tracks) => account.GenericSet("SeasonTracksAhead", tracks, save: true);

@@ -77,8 +77,6 @@ public sealed partial class SeasonpassService
             season = next;
             saved = new() { ActivePass = next.Name, TimesLevelLost = saved.TimesLevelLost };
             Account.SetSeasonStart(next.Start);
-            saved.PurchasedTracks.AddRange(Account.GetTracksAhead());
-            Account.SetTracksAhead([]);
             if (Account.GetLeftSeason(next.Start) is { } left)
             {
                 saved.Points = left.Points;
@@ -86,6 +84,10 @@ public sealed partial class SeasonpassService
                 saved.CollectedRewards.AddRange(FindPending().Select(present => present.Id));
                 Account.SetAnnouncedSeason(next.Start);
             }
+
+            var ahead = Account.GetTracksAhead();
+            Account.SetTracksAhead([]);
+            ahead.ForEach(SetTrackPurchased);
         });
         SeasonpassChanged?.Invoke();
     }

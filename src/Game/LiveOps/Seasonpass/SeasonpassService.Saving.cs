@@ -15,14 +15,19 @@ public sealed partial class SeasonpassService
     public void Deserialize(string text)
     {
         saved = text.Length == 0 ? new() : JsonText.Read<SaveData>(text, JsonRules.FillLists) ?? new();
-        if (Account.GetSeasonStart() == DateTime.MinValue && GetCurrentSeason() is { } current && current.Name == saved.ActivePass)
+        season = saved.ActivePass is { } name ? FindSeason(name) : null;
+    }
+
+    /// <summary>The first savegames don't say when it began. Then it is the last one of that name.</summary>
+    private static SeasonpassTemplate? FindSeason(string name)
+    {
+        var seasons = Sheets.GetAllSeasonpassTemplates();
+        if (Account.GetSeasonStart() == DateTime.MinValue && seasons.LastOrDefault(season => season.Name == name && season.Start < Now) is { } last)
         {
-            Account.SetSeasonStart(current.Start);
+            Account.SetSeasonStart(last.Start);
         }
 
-        season = saved.ActivePass is { } name
-            ? SeasonCalendar.Find(Sheets.GetAllSeasonpassTemplates(), name, Account.GetSeasonStart())
-            : null;
+        return SeasonCalendar.Find(seasons, name, Account.GetSeasonStart());
     }
 
     /// <summary>The player's way through the running season.</summary>

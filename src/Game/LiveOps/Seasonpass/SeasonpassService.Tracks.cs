@@ -13,18 +13,13 @@ public sealed partial class SeasonpassService
         _ => throw new ArgumentOutOfRangeException(nameof(track), track, "This track is not for sale."),
     };
 
-    /// <summary>A purchase that arrives between two seasons counts for the next one.</summary>
+    /// <summary>A purchase that arrives after the end of a season, or between two, counts for the next one.</summary>
     public void SetTrackPurchased(SeasonpassTrack track)
     {
-        if (saved.ActivePass == null)
+        if (saved.ActivePass == null || MustLeave)
         {
             Account.SetTracksAhead([.. Account.GetTracksAhead(), track]);
             return;
-        }
-
-        if (MustLeave)
-        {
-            Account.SetTracksAhead([.. Account.GetTracksAhead(), track]);
         }
 
         var lives = ServiceManager.GetService<PlayerLifeService>();
@@ -55,6 +50,14 @@ public sealed partial class SeasonpassService
             _ => throw new ArgumentOutOfRangeException(nameof(package), package.Identifier, "There is no such track."),
         };
         Array.ForEach(tracks, SetTrackPurchased);
-        Popups.Get<SeasonpassPopup>()?.UpdateDisplay();
+        if (CheckForSeasonEnd())
+        {
+            // What was bought is seen as soon as the next one has begun.
+            Popups.Get<SeasonpassPopup>()?.ForceClose();
+        }
+        else
+        {
+            Popups.Get<SeasonpassPopup>()?.UpdateDisplay();
+        }
     }
 }
