@@ -127,6 +127,19 @@ public sealed class CutsceneTests : IDisposable
         StoryStage.AssertPlayerIsFree("The second one");
     }
 
+    /// <summary>Also when the player has played for a patient before.</summary>
+    [Fact]
+    public void LeadsIntoTheNextLevelOfTheStory()
+    {
+        stage.Write(1, [], ("StartPuzzleCmd", new { IsWaitingCmd = true, Scene = SceneNames.Minigame })).Start();
+        StoryStage.Account.SetAvailableLevels([2]);
+        StoryStage.Account.SetSpecialLevelData(new(10001, SpecialLevelType.AnimalTreatment));
+        stage.Play(1);
+        stage.Watch();
+        Assert.Equal(2, ServiceManager.GetService<LevelService>().Id);
+        Assert.False(StoryStage.Account.IsSpecialLevelDataInUse());
+    }
+
     /// <summary>Somebody from the first one would stand about in the second.</summary>
     [Fact]
     public void SendsThoseAwayWhoPlayOnlyInTheOneBefore()
