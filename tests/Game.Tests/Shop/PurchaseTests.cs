@@ -105,6 +105,23 @@ public sealed class PurchaseTests
         Assert.Equal(Diamonds, Bought);
     }
 
+    /// <summary>Those that the game sells by name have lookalikes.</summary>
+    [Fact]
+    public void WhatAPackageIsCalledDoesNotChangeWhatIsInIt()
+    {
+        string[] names = ["com.vostrel.pelorin.seasonpass_party", "com.vostrel.pelorin.piggybank_friends", "com.vostrel.pelorin.booster_offer_week"];
+        var packages = (Dictionary<string, RewardsWithCost>)StartedGame.Get<RewardService>().Rewards;
+        foreach (var name in names)
+        {
+            packages.Add(name, packages[Package]);
+            Payment.Run(Payment.EmulatePurchase(name));
+        }
+
+        stage.Game.StepSeconds(4);
+        Assert.Equal(Diamonds * names.Length, Bought);
+        Assert.Equal(["success", "success", "success"], ends);
+    }
+
     [Fact]
     public void DiamondsFallIntoThePiggyBankAfterAWin()
     {

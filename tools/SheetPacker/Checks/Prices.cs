@@ -1,5 +1,6 @@
 using Pelorin.Payment;
 using Pelorin.UI.MainUI;
+using Pelorin.UI.Popups;
 
 namespace Pelorin.SheetPacker.Checks;
 
@@ -68,7 +69,7 @@ internal sealed class Prices
     private static IEnumerable<Fault> FindBadPiggyBank(Sheets sheets)
     {
         var (row, constants) = sheets.Of<GameConstantTemplate>().First();
-        var price = sheets.Of<StorePackage>().FirstOrDefault(row => row.Item.PackageName?.EndsWith("piggybank") == true).Item?.Price ?? 0;
+        var price = sheets.Of<StorePackage>().FirstOrDefault(row => row.Item.PackageName == PiggyBankPopup.PackageIdentifier).Item?.Price ?? 0;
         if (constants.PiggyBankMin < price * DiamondsForEuro)
         {
             yield return row.Fault(nameof(constants.PiggyBankMin), $"For {price} € players get {price * DiamondsForEuro:0} diamonds in the shop.");

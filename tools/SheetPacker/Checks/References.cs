@@ -1,4 +1,6 @@
+using Manager;
 using Pelorin.Payment;
+using Pelorin.UI.Popups;
 
 namespace Pelorin.SheetPacker.Checks;
 
@@ -12,9 +14,6 @@ internal static class References
     [
         "life", "lives_single", "diamondrefill", "level_retry", "booster_offer_1", "booster_offer_2", "booster_offer_3",
     ];
-
-    /// <summary>Sold in the store, but paid out in their own ways.</summary>
-    private static readonly string[] SpecialPackages = ["piggybank", "seasonpass1", "seasonpass2", "seasonpass3"];
 
     private static readonly string[] Boxes =
         ["normalbox", "silverbox", "goldbox", "heartbox", "boosterbox", "buffbox", "powerupbox"];
@@ -46,7 +45,8 @@ internal static class References
             .. Check<CutsceneTemplate, int>(nameof(CutsceneTemplate.CmdConfigJsonStringUnlockIds), row => row.UnlockIds, cutscenes),
             .. Check<ObjectivesTemplate, int>(nameof(ObjectivesTemplate.LevelId), row => [row.LevelId], levels),
             .. Check<LevelTemplate, string>(nameof(LevelTemplate.TutorialPopupConfig), LessonOf, lessons),
-            .. Check<StorePackage, string>("packageName", row => [row.PackageName ?? ""], [.. packages, .. SpecialPackages.Select(name => Prefix + name)]),
+            .. Check<StorePackage, string>(
+                "packageName", row => [row.PackageName ?? ""], [.. packages, PiggyBankPopup.PackageIdentifier, .. SeasonpassService.TracksForSale.Keys]),
             .. FindMissingPackages(sheets, packages),
         ];
 

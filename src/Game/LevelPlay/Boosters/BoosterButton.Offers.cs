@@ -12,7 +12,7 @@ public sealed partial class BoosterButton
             return;
         }
 
-        var id = $"com.vostrel.pelorin.booster_offer_{(int)BoosterType}";
+        var id = BoosterOfferPopup.PackageOf(BoosterType);
         if (!Boosters.BoosterOfferAlreadyOffered(BoosterType)
             && Boosters.BoosterOfferIsAllowedInLevel(BoosterType)
             && ServiceManager.GetService<RewardService>().GetRewardsWithCost(id)?.Rewards is [var booster, ..])

@@ -16,6 +16,10 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         ? ServiceManager.GetService<BoosterService>().GetSpecificBoosterButton(Booster)
         : null;
 
+    public static string PackageOf(BoosterType booster) => $"com.vostrel.pelorin.booster_offer_{(int)booster}";
+
+    public static bool Sells(string packageIdentifier) => Enum.GetValues<BoosterType>().Any(booster => PackageOf(booster) == packageIdentifier);
+
     protected override void OnBeforeOpen()
     {
         if (!Payment.IsWorking)

@@ -3,13 +3,23 @@ namespace Manager;
 /// <summary>Tracks are bought for one season. Each gives a present of its own at every rank, those already reached included, and more lives.</summary>
 public sealed partial class SeasonpassService
 {
-    private const string Packages = "com.vostrel.pelorin.seasonpass";
+    private const string GoldPackage = "com.vostrel.pelorin.seasonpass1";
+    private const string BothPackage = "com.vostrel.pelorin.seasonpass2";
+    private const string DiamondPackage = "com.vostrel.pelorin.seasonpass3";
+
+    /// <summary>By the names of the packages that the store sells.</summary>
+    public static IReadOnlyDictionary<string, SeasonpassTrack[]> TracksForSale { get; } = new Dictionary<string, SeasonpassTrack[]>
+    {
+        [GoldPackage] = [SeasonpassTrack.Gold],
+        [BothPackage] = [SeasonpassTrack.Gold, SeasonpassTrack.Diamond],
+        [DiamondPackage] = [SeasonpassTrack.Diamond],
+    };
 
     /// <summary>What the store sells for the track. Diamond brings Gold along for those who don't have that.</summary>
     public string GetPackage(SeasonpassTrack track) => track switch
     {
-        SeasonpassTrack.Gold => Packages + "1",
-        SeasonpassTrack.Diamond => Packages + (HasPurchasedTrack(SeasonpassTrack.Gold) ? "3" : "2"),
+        SeasonpassTrack.Gold => GoldPackage,
+        SeasonpassTrack.Diamond => HasPurchasedTrack(SeasonpassTrack.Gold) ? DiamondPackage : BothPackage,
         _ => throw new ArgumentOutOfRangeException(nameof(track), track, "This track is not for sale."),
     };
 
@@ -37,18 +47,11 @@ public sealed partial class SeasonpassService
     /// <summary>Saved together with the purchase.</summary>
     private void OnPaymentSuccess(PaymentStorePackageDefinition package)
     {
-        if (!package.Identifier.StartsWith(Packages, StringComparison.Ordinal))
+        if (!TracksForSale.TryGetValue(package.Identifier, out var tracks))
         {
             return;
         }
 
-        SeasonpassTrack[] tracks = package.Identifier[Packages.Length..] switch
-        {
-            "1" => [SeasonpassTrack.Gold],
-            "2" => [SeasonpassTrack.Gold, SeasonpassTrack.Diamond],
-            "3" => [SeasonpassTrack.Diamond],
-            _ => throw new ArgumentOutOfRangeException(nameof(package), package.Identifier, "There is no such track."),
-        };
         Array.ForEach(tracks, SetTrackPurchased);
         if (CheckForSeasonEnd())
         {

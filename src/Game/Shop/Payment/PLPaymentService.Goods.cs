@@ -76,13 +76,13 @@ public sealed partial class PLPaymentService
     /// <returns>Nothing for what its own feature gives.</returns>
     private IReadOnlyList<Reward> Give(string packageIdentifier)
     {
-        if (packageIdentifier.Contains("seasonpass"))
+        if (SeasonpassService.TracksForSale.ContainsKey(packageIdentifier))
         {
             return [];
         }
 
         var rewards = ServiceManager.GetService<RewardService>();
-        if (packageIdentifier.Contains("piggybank"))
+        if (packageIdentifier == PiggyBankPopup.PackageIdentifier)
         {
             var diamonds = Account.GetCurrentPiggyBankAmount();
             EventPlayerActionDone?.Invoke(new(StatAction.Payout, StatTarget.PiggyBank, 1), diamonds);
@@ -98,9 +98,12 @@ public sealed partial class PLPaymentService
     }
 
     private static RewardPopupSource SourceOf(string packageIdentifier) =>
-        packageIdentifier.Contains("package_starter") ? RewardPopupSource.StarterPackage
-        : packageIdentifier.Contains("booster_offer") ? RewardPopupSource.Gift
+        IsStarterPackage(packageIdentifier) ? RewardPopupSource.StarterPackage
+        : BoosterOfferPopup.Sells(packageIdentifier) ? RewardPopupSource.Gift
         : RewardPopupSource.PremiumShop;
+
+    private static bool IsStarterPackage(string packageIdentifier) =>
+        ServiceManager.GetService<ConfigWrapper>().GetStarterPackagesConfig().Any(offer => offer.PackageId == packageIdentifier);
 
     /// <summary>A popup that fails must not cost the goods, nor keep the others from hearing of them.</summary>
     /// <param name="package">What was bought.</param>
@@ -130,7 +133,7 @@ public sealed partial class PLPaymentService
                 Run(ShowInClinic());
             }
         }
-        else if (goods.Count > 0 && !(packageIdentifier.Contains("booster_offer") && ServiceManager.HasService<InterfaceService>()))
+        else if (goods.Count > 0 && !(BoosterOfferPopup.Sells(packageIdentifier) && ServiceManager.HasService<InterfaceService>()))
         {
             ServiceManager.GetService<RewardService>().PayOutNoRewards(goods, SourceOf(packageIdentifier));
         }
@@ -152,7 +155,7 @@ public sealed partial class PLPaymentService
         var product = GetStorePackageDefinition(package.Identifier);
         ServiceManager.GetService<PLGameStatsService>().LoggingHandler.LogPayment(
             package.Identifier,
-            package.Identifier.Contains("starter") ? "starter" : "default",
+            IsStarterPackage(package.Identifier) ? "starter" : "default",
             PaymentStore,
             product?.IsoCurrencyCode ?? "",
             item?.BonusValue ?? 0,

@@ -3,7 +3,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>Sells all that has gathered in the piggy bank, for one price.</summary>
 public sealed partial class PiggyBankPopup : PopupBase, IUniquePopup
 {
-    private const string PackageIdentifier = "com.vostrel.pelorin.piggybank";
+    public const string PackageIdentifier = "com.vostrel.pelorin.piggybank";
 
     private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
 
