@@ -68,14 +68,16 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
             return null;
         }
 
-        // A server may send gaps in place of packages.
-        return [.. server.PaymentPackages.OfType<PaymentPackageData>().Select(static package => new PaymentItem
-        {
-            Value = package.BaseValue,
-            BonusValue = package.BonusValue,
-            Tier = package.Tier ?? "",
-            PackageId = package.PackageName ?? "",
-        })];
+        // A server may send gaps in place of packages, and one package twice.
+        return [.. server.PaymentPackages.Where(static package => package is { PackageName.Length: > 0 })
+            .DistinctBy(static package => package.PackageName)
+            .Select(static package => new PaymentItem
+            {
+                Value = package.BaseValue,
+                BonusValue = package.BonusValue,
+                Tier = package.Tier ?? "",
+                PackageId = package.PackageName!,
+            })];
     }
 
     public PaymentItem? GetPaymentPackage(string packageId) => Module.GetPaymentItem(packageId);

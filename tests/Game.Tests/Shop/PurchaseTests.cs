@@ -122,6 +122,16 @@ public sealed class PurchaseTests
         Assert.Equal(["success", "success", "success"], ends);
     }
 
+    /// <summary>The shop looks packages up by their names.</summary>
+    [Fact]
+    public void WhatAServerSendsTwiceOrWithoutANameIsSoldOnceOrNotAtAll()
+    {
+        var sent = StartedGame.Get<SavegamePaymentService>().PaymentPackages!;
+        var names = sent.Select(package => package.PackageName).ToList();
+        sent.AddRange([sent[0], new(), new()]);
+        Assert.Equal(names, Payment.GetPaymentPackages()!.Select(item => item.PackageId));
+    }
+
     [Fact]
     public void DiamondsFallIntoThePiggyBankAfterAWin()
     {
