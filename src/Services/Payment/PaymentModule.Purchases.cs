@@ -134,7 +134,7 @@ public sealed partial class PaymentModule
         }
     }
 
-    /// <summary>Whatever fails here, the next purchase is possible, and this one comes again at the next start.</summary>
+    /// <summary>Whatever fails here, the next purchase is possible, and this one comes again at the next start. Only who waits for it is told.</summary>
     private void Complete(PaymentStorePackageDefinition definition, bool isAwaited)
     {
         try
@@ -153,7 +153,10 @@ public sealed partial class PaymentModule
         catch (Exception exception)
         {
             Log.Exception(exception, $"completing the purchase of {definition.Identifier}");
-            OnError?.Invoke(Damaged);
+            if (isAwaited)
+            {
+                OnError?.Invoke(Damaged);
+            }
         }
         finally
         {

@@ -132,6 +132,25 @@ public sealed class PurchaseTests
         Assert.Equal(names, Payment.GetPaymentPackages()!.Select(item => item.PackageId));
     }
 
+    /// <summary>What nobody knows waits in silence for a version of the game that does.</summary>
+    [Fact]
+    public void DamagedRecordsOfTheStoreDisturbNobody()
+    {
+        Account.SetFinishedLevels([1]);
+        Account.Save();
+        stage.Game.Runtime.Platform.Data.WriteText("store.json", $$"""
+            [ null, {}, { "ProductId": "com.vostrel.pelorin.gone", "TransactionId": "1" }, { "ProductId": "{{Package}}", "TransactionId": "2" } ]
+            """);
+        stage.Game.Restart();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+        stage.Game.StepUntil(() => stage.Popups.HasOpenPopups());
+
+        Assert.Equal([typeof(RewardPopup)], stage.Popups.GetActivePopups().Select(popup => popup.GetType()));
+        Assert.Equal(Diamonds, Bought);
+        Assert.Equal(
+            """[{"ProductId":"com.vostrel.pelorin.gone","TransactionId":"1"}]""", stage.Game.Runtime.Platform.Data.ReadText("store.json"));
+    }
+
     [Fact]
     public void DiamondsFallIntoThePiggyBankAfterAWin()
     {

@@ -10,6 +10,11 @@ internal sealed class UnconfirmedPurchases
     {
         file = new(folder, "store.json");
         all = file.Read(static bytes => JsonText.Read<List<StorePurchase>>(bytes)) ?? [];
+        if (all.RemoveAll(static purchase => purchase is not { ProductId.Length: > 0, TransactionId.Length: > 0 }) is > 0 and var damaged)
+        {
+            Log.Warning($"{damaged} damaged purchases are forgotten: nobody can say what they were for.");
+            Write(toDisk: false);
+        }
     }
 
     public IReadOnlyList<StorePurchase> All => all;
