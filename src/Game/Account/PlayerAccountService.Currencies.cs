@@ -3,6 +3,9 @@ namespace Pelorin;
 /// <summary>Stars, coins and diamonds. Listeners hear of the new amount before it is stored.</summary>
 public sealed partial class PlayerAccountService
 {
+    /// <summary>More than anybody can spend, and less than what numbers can hold.</summary>
+    private const int MostOfACurrency = 999_999_999;
+
     private Dictionary<int, int>? lastReported;
 
     public event Action<int>? OnPlayerStarChanged;
@@ -41,13 +44,13 @@ public sealed partial class PlayerAccountService
         GenericSet("PlayerDiamonds", diamondAmount, save: true);
     }
 
-    public void IncreasePlayerStars(int increase) => SetPlayerStars(GetPlayerStars() + increase);
+    public void IncreasePlayerStars(int increase) => SetPlayerStars(Add(GetPlayerStars(), increase));
 
     public void DecreasePlayerStars(int decrease) => SetPlayerStars(GetPlayerStars() - decrease);
 
-    public void IncreasePlayerCoins(int increase) => SetPlayerCoins(GetPlayerCoins() + increase);
+    public void IncreasePlayerCoins(int increase) => SetPlayerCoins(Add(GetPlayerCoins(), increase));
 
-    public void IncreasePlayerDiamonds(int increase) => SetPlayerDiamonds(GetPlayerDiamonds() + increase);
+    public void IncreasePlayerDiamonds(int increase) => SetPlayerDiamonds(Add(GetPlayerDiamonds(), increase));
 
     /// <summary>All amounts by the number of their currency, as the statistics want them.</summary>
     public Dictionary<int, int> GetCurrencyLoggingDictionary() => new()
@@ -56,6 +59,8 @@ public sealed partial class PlayerAccountService
         [(int)CurrencyType.Coins] = GetPlayerCoins(),
         [(int)CurrencyType.Diamonds] = GetPlayerDiamonds(),
     };
+
+    private static int Add(int amount, int increase) => (int)Math.Min((long)amount + increase, MostOfACurrency);
 
     /// <summary>Diamonds alone are no reason: they go along with the next coins or stars.</summary>
     private void ReportCurrencies()

@@ -8,28 +8,19 @@ public sealed class GiftTests
     [Fact]
     public void WhatTheSupportSendsArrivesOnceAndInItsOwnWords()
     {
-        var server = new SmallServer();
-        using var player = new LetterPlayer(levels: 3, server, SmallServer.Settings);
-        server.Answers["/api/savegame/notifications"] = _ => new()
-        {
-            ["notifications"] = JsonNode.Parse("""
-                [
-                    { "id": "1", "type": "DinnerIsReady", "data": {} },
-                    { "id": "2", "type": "InventoryChanged", "data": {
-                        "header": "Sorry!", "message": "That was our fault.", "added_items": [
-                            { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 2 },
-                            { "itemIdentifier": "com.vostrel.pelorin.elephant", "amount": 1 },
-                            { "itemIdentifier": "com.vostrel.pelorin.boosterbox_1", "amount": 1000000 } ] } },
-                    { "id": "3", "type": "PaymentReceivedTeamPay", "data": { "payment": { "coins": 500 } } },
-                    { "id": "4", "type": "InventoryChanged", "data": { "added_items": "all" } }
-                ]
-                """),
-        };
-        server.Answers["/api/savegame/notifications/delivered/list"] = body => new()
-        {
-            ["deliveredNotifications"] = body["notifications"]!.DeepClone(),
-        };
-
+        using var player = ReceiverOf("""
+            [
+                { "id": "1", "type": "DinnerIsReady", "data": {} },
+                { "id": "2", "type": "InventoryChanged", "data": {
+                    "header": "Sorry!", "message": "That was our fault.", "added_items": [
+                        { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 2 },
+                        { "itemIdentifier": "com.vostrel.pelorin.elephant", "amount": 1 },
+                        null,
+                        { "itemIdentifier": "com.vostrel.pelorin.boosterbox_1", "amount": 1000000 } ] } },
+                { "id": "3", "type": "PaymentReceivedTeamPay", "data": { "payment": { "coins": 500 } } },
+                { "id": "4", "type": "InventoryChanged", "data": { "added_items": "all" } }
+            ]
+            """);
         player.Enter(1);
         var account = Machine.Account;
         var (coins, diamonds, hammers) = (account.GetPlayerCoins(), account.GetPlayerDiamonds(), account.GetAvailableBoosters(BoosterType.Hammer));
@@ -39,5 +30,43 @@ public sealed class GiftTests
         Assert.Equal(
             (coins + 300, diamonds + 500, hammers + 1000),
             (account.GetPlayerCoins(), account.GetPlayerDiamonds(), account.GetAvailableBoosters(BoosterType.Hammer)));
+    }
+
+    [Fact]
+    public void AGiftOfManyThingsIsWholeAndAFullPurseStaysFull()
+    {
+        var items = string.Join(',', Enumerable.Repeat("""{ "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 1 }""", 30));
+        using var player = ReceiverOf($$"""
+            [
+                { "id": "1", "type": "GuildChatReload", "data": {} },
+                { "id": "2", "type": "InventoryChanged", "data": { "header": "Thanks!", "added_items": [{{items}}] } },
+                { "id": "3", "type": "PaymentReceivedTeamPay", "data": { "payment": { "coins": {{int.MaxValue}} } } }
+            ]
+            """);
+        player.Enter(1);
+        ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += notification =>
+        {
+            if (notification is GuildChatReloadNotification)
+            {
+                throw new InvalidOperationException("Nobody can handle this one.");
+            }
+        };
+        var account = Machine.Account;
+        var (coins, diamonds) = (account.GetPlayerCoins(), account.GetPlayerDiamonds());
+        player.Stay(seconds: 100);
+
+        Assert.Equal(coins + 30 * 150, account.GetPlayerCoins());
+        Assert.InRange(account.GetPlayerDiamonds(), diamonds + 1, int.MaxValue - 1);
+    }
+
+    private static LetterPlayer ReceiverOf(string notifications)
+    {
+        var server = new SmallServer();
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = JsonNode.Parse(notifications) };
+        server.Answers["/api/savegame/notifications/delivered/list"] = body => new()
+        {
+            ["deliveredNotifications"] = body["notifications"]!.DeepClone(),
+        };
+        return new(levels: 3, server, SmallServer.Settings);
     }
 }

@@ -6,11 +6,10 @@ namespace Pelorin.Manager;
 public static class GiftContents
 {
     private const int MostOfAPackage = 1000;
-    private const int MostPackages = 20;
 
     /// <summary>What there is no package of is left out, and the rest still arrives.</summary>
     public static List<Reward> Unpack(IEnumerable<ItemData> items, RewardService catalogue) => Reward.CombineRewards(
-        from item in items.Take(MostPackages)
+        from item in items.OfType<ItemData>()
         let package = catalogue.GetRewardsWithCost(item.ItemIdentifier ?? "")
         where package != null
         from reward in package.Rewards

@@ -32,7 +32,7 @@ public sealed partial class Reward
     /// <summary>Several of one kind become one, with the part that the first of them plays.</summary>
     public static List<Reward> CombineRewards(IEnumerable<Reward> rewards) => rewards
         .GroupBy(reward => reward.Identifier)
-        .Select(kind => new Reward(kind.Key, kind.Sum(reward => reward.Value), kind.First().DisplayType))
+        .Select(kind => new Reward(kind.Key, int.CreateSaturating(kind.Sum(reward => (long)reward.Value)), kind.First().DisplayType))
         .ToList();
 
     public bool IsLootbox() => Identifier is RewardType.NormalBox or RewardType.BoosterBox or RewardType.BuffBox

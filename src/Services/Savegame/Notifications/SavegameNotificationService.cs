@@ -99,8 +99,21 @@ public sealed class SavegameNotificationService : IInitializeableService
 
             if (!beingDelivered.Contains(notification.Id))
             {
-                EventReceivedNotification?.Invoke(undelivered[notification.Id]);
+                Announce(undelivered[notification.Id]);
             }
+        }
+    }
+
+    /// <summary>One that nobody can handle must not keep the others waiting.</summary>
+    private void Announce(Notification notification)
+    {
+        try
+        {
+            EventReceivedNotification?.Invoke(notification);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"handling notification {notification.Id}, {notification.Type}");
         }
     }
 
