@@ -38,6 +38,7 @@ public sealed class RewardTests
                 new(RewardType.SoftCurrency, 100, DisplayType.BonusCurrency),
                 new(RewardType.Hammer, 1, DisplayType.SmallItem),
                 new(RewardType.IsBigPremiumItem, 1, DisplayType.SizeChanger),
+                new(RewardType.AutomaticStartPowerups, 60, DisplayType.SmallItem),
                 new(RewardType.HeartBox, 1, DisplayType.SmallItem),
             ],
             RewardPopupSource.PremiumShop,
@@ -45,7 +46,7 @@ public sealed class RewardTests
         Assert.Equal((coins + 600, hammers + 2), (Account.GetPlayerCoins(), Account.GetAvailableBoosters(BoosterType.Hammer)));
 
         stage.Game.StepSeconds(1);
-        Assert.Equal(["600", "2x", "1x"], AmountsIn<RewardPopup>());
+        Assert.Equal(["600", "2x", "60 min", "1x"], AmountsIn<RewardPopup>());
         Assert.False(wasSeen);
 
         stage.Strike(Key.Enter);

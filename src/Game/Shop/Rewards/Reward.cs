@@ -75,7 +75,7 @@ public sealed partial class Reward
         {
             case RewardType.SoftCurrency or RewardType.PremiumCurrency:
                 return TextConversion.CreateStringWithThousandSeparator(amount);
-            case RewardType.DoubleCoins or RewardType.DoubleStars or RewardType.InfiniteLifes:
+            case >= RewardType.DoubleCoins and <= RewardType.AutomaticStartPowerups:
                 return $"{amount} {LocaUtilities.GetTranslation("reward_time_identifier")}";
             case >= RewardType.StartDynamite and < RewardType.BestOfferBadge:
             case var _ when IsLootbox():
