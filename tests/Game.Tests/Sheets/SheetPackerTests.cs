@@ -23,6 +23,7 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("Letters", "[{ \"FromDay\": 2, \"Title\": \"Hello\", \"Text\": \"You!\",\n\"Picture\": \"mail/nobody\" }]", 2, "mail/nobody")]
     [InlineData("GameConstants", "[]", 1, "without a row")]
     [InlineData("StorePackages", "[\n{ \"packageName\": \"com.vostrel.pelorin.diamonds_1\" }]", 2, "needs a price")]
+    [InlineData("StorePackages", "[{ \"packageName\": \"a\" },\n{ \"packageName\": \"a\" }]", 2, "already")]
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\",\n\"Cost\": { \"CurrencyType\": \"Stars\", \"Amount\": 3 } }]", 2, "coins or diamonds")]
     public void TellsWhereTheFaultIs(string sheet, string text, int line, string problem)
     {
