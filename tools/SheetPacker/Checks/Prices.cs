@@ -30,9 +30,11 @@ internal sealed class Prices
         return [.. prices.FindUnpriced(), .. prices.FindDear(), .. FindBadPiggyBank(sheets)];
     }
 
-    /// <summary>What is paid in the game's own money.</summary>
-    public static decimal InCoins(CurrencyWithAmount price) =>
-        price.CurrencyType == CurrencyType.Diamonds ? price.Amount * CoinsForDiamond : price.Amount;
+    /// <summary>Without the marks that say how a package is shown.</summary>
+    public static Dictionary<RewardType, int> GoodsOf(RewardTemplate package) => package.RewardList
+        .Where(reward => reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger))
+        .GroupBy(reward => reward.Identifier)
+        .ToDictionary(kind => kind.Key, kind => kind.Sum(reward => reward.Value));
 
     private IEnumerable<Fault> FindUnpriced()
     {
@@ -87,6 +89,9 @@ internal sealed class Prices
         : package.Cost.Length == 0 ? null
         : InCoins(package.CostObject);
 
+    private static decimal InCoins(CurrencyWithAmount price) =>
+        price.CurrencyType == CurrencyType.Diamonds ? price.Amount * CoinsForDiamond : price.Amount;
+
     /// <summary>What the goods cost elsewhere, in coins. The smallest packages have nothing to be compared with.</summary>
     private decimal WorthOf(RewardTemplate package, bool isOffer)
     {
@@ -109,11 +114,6 @@ internal sealed class Prices
 
         return worth;
     }
-
-    private static Dictionary<RewardType, int> GoodsOf(RewardTemplate package) => package.RewardList
-        .Where(reward => reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger))
-        .GroupBy(reward => reward.Identifier)
-        .ToDictionary(kind => kind.Key, kind => kind.Sum(reward => reward.Value));
 
     /// <summary>0 for a package that sells something else. Little things that come with diamonds don't count.</summary>
     private static int AmountOfOnlyGood(RewardTemplate package, RewardType kind)
