@@ -116,7 +116,7 @@ public abstract partial class GenericGameLocationService<T> : GameLocationServic
     {
         if (!data.LocationDatas.TryGetValue(location, out var place))
         {
-            data.LocationDatas[location] = place = new();
+            data.LocationDatas[location] = place = new() { LastTimestamp = Now };
         }
 
         return place;
