@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pelorin;
 
 /// <summary>What the game tells by itself, wherever the player is.</summary>
@@ -23,10 +25,23 @@ public sealed partial class Bootstrap
     }
 
     /// <summary>A button that leads to a page must not seem dead where there is no browser.</summary>
-    private static void TellWhereIs(string page) => Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
+    private static void TellWhereIs(string page) => TellFault(LocaUtilities.GetTranslationFormated("popup_error_browser", page));
+
+    /// <summary>Once in a run, in the first quiet moment of the clinic in which it is still so.</summary>
+    private static IEnumerator TellThatNothingIsSaved()
+    {
+        var savegame = ServiceManager.GetService<SaveLoadService>();
+        var isFailing = false;
+        savegame.EventLocalSaveFailed += _ => isFailing = true;
+        savegame.EventLocalSaveSuccess += () => isFailing = false;
+        yield return Wait.Until(() => isFailing && Runtime.Scenes.Active.Name == SceneNames.Environment && QuietMoment.IsNow);
+        TellFault(LocaUtilities.GetTranslationFormated("popup_error_saving", Runtime.Platform.Data.PathOf("")));
+    }
+
+    private static void TellFault(string text) => Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
     {
         HeaderText = LocaUtilities.GetTranslation("popup_error_title"),
-        ContentText = LocaUtilities.GetTranslationFormated("popup_error_browser", page),
+        ContentText = text,
         AllowText = LocaUtilities.GetTranslation("btn_ok"),
         AllowAction = () => { },
     });

@@ -31,6 +31,7 @@ public sealed partial class Bootstrap : Component
         CheatManager.AddTo(Node);
         RegisterGlobalServices();
         ListenToAccount();
+        Run(TellThatNothingIsSaved());
         ChooseSavegameServer();
         Runtime.Scenes.Loaded += scene => RegisterLocalServices(scene.Name);
         ServiceManager.GetService<PelorinSceneService>().EventBeforeSceneChange += UnregisterLocalServices;

@@ -100,6 +100,29 @@ public sealed class SystemPopupTests
         Assert.False(stage.Popups.HasOpenPopups());
     }
 
+    [Fact]
+    public void APlayerWhoseProgressCantBeSavedIsToldOnce()
+    {
+        // Nothing can be written where a folder stands in the way.
+        var data = stage.Game.Runtime.Platform.Data;
+        Directory.CreateDirectory(data.PathOf("offlineData.wtf.unfinished/full"));
+        Play(coins: 1);
+        stage.Look("not-saved");
+        var popup = stage.Popups.Get<ErrorTextPopup>()!;
+        Assert.Contains(TextsOf(popup), text => text.Contains(data.PathOf("")));
+
+        stage.Click(popup.Node.GetInChildren<PLButton>()!);
+        Play(coins: 2);
+        Assert.False(stage.Popups.HasOpenPopups());
+
+        void Play(int coins)
+        {
+            StartedGame.Get<PlayerAccountService>().SetPlayerCoins(coins);
+            StartedGame.Get<PlayerAccountService>().Save();
+            stage.Game.StepSeconds(1);
+        }
+    }
+
     /// <summary>While a scene loads nobody would see the question, and it would stand before the next level.</summary>
     [Fact]
     public void TheBackKeyAsksWhetherToCloseTheGameWhereThePlayerSeesIt()
