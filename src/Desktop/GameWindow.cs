@@ -53,7 +53,11 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>From wherever the player has put it away.</summary>
     public void BringBack()
     {
-        SDL_RestoreWindow(window);
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        {
+            SDL_RestoreWindow(window);
+        }
+
         SDL_RaiseWindow(window);
     }
 

@@ -6,6 +6,7 @@ using SDL;
 using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Logging;
+using Vostrel.Engine.Storage;
 using static SDL.SDL3;
 
 if (Arguments.Read(args) is not { } chooseTool)
@@ -15,11 +16,20 @@ if (Arguments.Read(args) is not { } chooseTool)
     return wantsHelp ? 0 : 2;
 }
 
+using var files = new SoleUse(DataFolder.ForUser(PelorinGame.Program.Name));
+if (!files.TryBegin())
+{
+    return SayIsOpen();
+}
+
 // Whoever plays moves something. A game that was left keeps no screen lit, and no computer awake or unlocked.
 SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
 
 // A pen comes as the mouse already.
 SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+
+// Only the player brings the window back, with a reminder or a second start. Windows would leave it behind what is in use.
+SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);
 if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
 {
     Console.Error.WriteLine($"The game needs a display: {SDL_GetError()}");
@@ -54,7 +64,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
         while (!runtime.HasEnded)
         {
             var seconds = pace.WaitForNextFrame();
-            if (reminders.TakeClick())
+            if (reminders.TakeClick() || files.TakeCall())
             {
                 window.BringBack();
             }
@@ -97,3 +107,17 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
 
 SDL_Quit();
 return exitCode;
+
+// Players see the window that was open. Whoever has asked for a tool hasn't got it.
+unsafe int SayIsOpen()
+{
+    var text = $"{PelorinGame.Program.Name} is already open.";
+    Console.Error.WriteLine(text);
+    if (files.OtherHasAnswered)
+    {
+        return args is [] ? 0 : 1;
+    }
+
+    SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, PelorinGame.Program.Name, text, null);
+    return 1;
+}

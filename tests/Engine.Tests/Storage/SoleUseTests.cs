@@ -1,0 +1,46 @@
+using Vostrel.Engine.Storage;
+
+namespace Vostrel.Engine.Tests.Storage;
+
+public sealed class SoleUseTests : IDisposable
+{
+    private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("vostrel-use-").FullName);
+
+    public void Dispose() => folder.DeleteFolder("");
+
+    [Fact]
+    public async Task A_second_program_calls_the_first_to_the_front_and_leaves_it_the_files()
+    {
+        using var first = new SoleUse(folder);
+        using var second = new SoleUse(folder);
+        Assert.True(first.TryBegin());
+        Assert.False(first.TakeCall());
+
+        var start = Task.Run(second.TryBegin);
+        Assert.True(SpinWait.SpinUntil(first.TakeCall, TimeSpan.FromSeconds(30)));
+        Assert.False(await start);
+        Assert.True(second.OtherHasAnswered);
+    }
+
+    [Fact]
+    public async Task A_second_program_waits_for_the_first_to_close()
+    {
+        using var first = new SoleUse(folder);
+        using var second = new SoleUse(folder);
+        Assert.True(first.TryBegin());
+
+        var start = Task.Run(second.TryBegin);
+        Assert.True(SpinWait.SpinUntil(() => folder.FilesIn("").Count > 1, TimeSpan.FromSeconds(30)));
+        first.Dispose();
+        Assert.True(await start);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_programs_are_not_kept_from_starting()
+    {
+        folder.WriteText("file", "");
+        using var use = new SoleUse(new(folder.PathOf("file/below")));
+
+        Assert.True(use.TryBegin());
+    }
+}
