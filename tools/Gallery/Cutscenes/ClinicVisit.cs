@@ -1,5 +1,6 @@
 using Assets.Scripts.Overworld.CutsceneCMDs;
 using Pelorin.Manager;
+using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
 using Pelorin.PelorinConfig;
 using Pelorin.Tests.Framework;
@@ -11,6 +12,9 @@ namespace Pelorin.Gallery.Cutscenes;
 /// <summary>Enters the clinic as it looks at some point of the story, with everybody who lives there by then.</summary>
 internal static class ClinicVisit
 {
+    /// <summary>By then everybody has ended the gestures of the last cutscenes, and offers have popped up.</summary>
+    private const double SecondsToSettle = 3;
+
     /// <param name="host">A game that was not started yet.</param>
     /// <param name="cutscenes">So many were seen before.</param>
     /// <param name="tasks">What is on offer.</param>
@@ -28,7 +32,8 @@ internal static class ClinicVisit
         ServiceManager.GetService<IntroService>().SetAspectRatioBackground(false);
         EnterClinic(host);
         ShowWhatWasChanged(cutscenes);
-        host.StepSeconds(1);
+        host.StepSeconds(SecondsToSettle);
+        CloseWhatPoppedUp(host);
     }
 
     private static void EnterClinic(HeadlessHost host)
@@ -55,6 +60,16 @@ internal static class ClinicVisit
         foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
         {
             thing.Setup(isSceneChange: true);
+        }
+    }
+
+    private static void CloseWhatPoppedUp(HeadlessHost host)
+    {
+        var popups = ServiceManager.GetService<PLPopupService>();
+        while (popups.HasOpenOrPendingPopups())
+        {
+            popups.CloseAllPopups();
+            host.Step();
         }
     }
 }
