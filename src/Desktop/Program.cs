@@ -85,10 +85,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             }
 
-            if (!speakers.ArePlaying)
-            {
-                runtime.Mixer.Advance(seconds);
-            }
+            speakers.Play(seconds);
         }
     }
     catch (Exception exception)

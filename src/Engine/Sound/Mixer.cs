@@ -23,6 +23,9 @@ public sealed class Mixer
     /// <summary>All sounds wait where they are, after a short fade.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>Paused, and the fade is over.</summary>
+    public bool IsSilent => IsPaused && !Master.IsAudible;
+
     public MixerBus AddBus(string name) => AddBus(name, Master);
 
     public MixerBus AddBus(string name, MixerBus? parent)

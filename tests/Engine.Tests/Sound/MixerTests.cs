@@ -42,7 +42,9 @@ public sealed class MixerTests
         Render(0.1);
 
         mixer.IsPaused = true;
+        Assert.False(mixer.IsSilent);
         Render(0.1);
+        Assert.True(mixer.IsSilent);
         Assert.Equal(0, Peak(Render(1)));
         mixer.Advance(1);
         Assert.True(source.IsPlaying);
