@@ -5,6 +5,7 @@ public partial class Node
     private Vector2 localPosition;
     private Vector2 localScale = Vector2.One;
     private float localRotation;
+    private float pulse = 1;
     private Matrix3x2 toWorld = Matrix3x2.Identity;
     private float worldRotation;
     private Vector2 worldScale = Vector2.One;
@@ -48,6 +49,19 @@ public partial class Node
                 localScale = value;
                 InvalidatePlacement();
             }
+        }
+    }
+
+    /// <summary>
+    /// How much larger it is seen for a moment. No part of its scale, so that both can move at the same time without harm.
+    /// </summary>
+    internal float Pulse
+    {
+        get => pulse;
+        set
+        {
+            pulse = value;
+            InvalidatePlacement();
         }
     }
 
@@ -130,9 +144,10 @@ public partial class Node
 
         var position = LocalPosition;
         var (sine, cosine) = localRotation == 0 ? (0f, 1f) : MathF.SinCos(localRotation * (MathF.PI / 180));
+        var seenScale = localScale * pulse;
         toWorld = new(
-            localScale.X * cosine, localScale.X * sine,
-            -localScale.Y * sine, localScale.Y * cosine,
+            seenScale.X * cosine, seenScale.X * sine,
+            -seenScale.Y * sine, seenScale.Y * cosine,
             position.X, position.Y);
         worldRotation = localRotation;
         worldScale = localScale;

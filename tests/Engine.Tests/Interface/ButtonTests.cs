@@ -2,6 +2,7 @@ using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Input;
 using Vostrel.Engine.Interface;
 using Vostrel.Engine.Tests.Core;
+using Vostrel.Engine.Tweens;
 
 namespace Vostrel.Engine.Tests.Interface;
 
@@ -99,6 +100,30 @@ public sealed class ButtonTests
         player.Click(540, 960);
         player.Click(540, 960);
         Assert.Equal("clicked clicked", journal.Take());
+    }
+
+    /// <summary>Popups let their buttons jump in, and nobody has to wait for that.</summary>
+    [Fact]
+    public void PressedDuringAnotherMotionItHasItsRightSizeInTheEnd()
+    {
+        var node = Player.Box(player.Screen, 540, 960, 200, 100);
+        node.Add(new Button { PressDepth = 10, Colors = new() { FadeSeconds = 0.1f } });
+        player.Step();
+        var atRest = SeenWidth();
+        node.ScaleTo(2, 0.2f);
+        player.Click(540, 960);
+        player.Step(6);
+        player.Click(540, 960);
+        player.Step(20);
+        Assert.Equal(2 * atRest, SeenWidth());
+
+        player.Click(540, 960);
+        player.Step(3);
+        Assert.True(SeenWidth() > 2 * atRest);
+        player.Runtime.Tweens.KillAll(node);
+        Assert.Equal(2 * atRest, SeenWidth());
+
+        float SeenWidth() => node.WorldBounds.Width;
     }
 
     private Button AddButton(float x, float y, string name, Node? parent = null)

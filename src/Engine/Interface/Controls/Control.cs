@@ -6,6 +6,9 @@ namespace Vostrel.Engine.Interface;
 /// </summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusable
 {
+    /// <summary>What its tints are found by: other tweens of the node are none of its business.</summary>
+    private readonly object tinting = new();
+
     private bool isHovered;
     private bool isPressed;
 
@@ -147,7 +150,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
 
         if (Colors != null && graphic != null)
         {
-            Runtime.Tweens.KillAll(this);
+            Runtime.Tweens.KillAll(tinting);
             if (TintsAll)
             {
                 foreach (var drawable in Node.GetAllInChildren<Drawable>(includeInactive: true))
@@ -169,7 +172,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, IFocusa
     {
         if (fadeSeconds > 0)
         {
-            drawable.TintTo(color, fadeSeconds).IgnoreTimeScale().SetTag(this);
+            drawable.TintTo(color, fadeSeconds).IgnoreTimeScale().SetTag(tinting);
         }
         else
         {
