@@ -77,18 +77,32 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(777, machine.Start().GetPlayerCoins());
     }
 
-    [Fact]
-    public void WhatNeverReachedTheServerIsSentAfterTheNextStart()
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    public void WhatNeverReachedTheServerIsSentAfterTheNextStart(bool isKilledWhileSending, bool isBackAtOnce)
     {
         PlayUntilSaved(coins: 500);
-        server.Answers["/api/savegame/save"] = _ => new() { ["status"] = 500 };
         var account = machine.Start();
+        server.Answers["/api/savegame/save"] = _ => new() { ["status"] = 500 };
         account.SetFinishedLevels([1, 2, 3]);
-        machine.StepUntil(() => !Savegame.OnlineState);
-        machine.Quit();
+        if (isKilledWhileSending)
+        {
+            account.SetPlayerCoins(501);
+            account.Save();
+        }
+        else
+        {
+            machine.StepUntil(() => !Savegame.OnlineState);
+            machine.Quit();
+        }
 
         server.Answers.Clear();
+        server.IsDown = !isBackAtOnce;
         machine.Start();
+        server.IsDown = false;
+        machine.StepUntil(() => Savegame.OnlineState);
         Save();
 
         Assert.Equal("[1,2,3]", server.Blobs["FinishedLevels"]!.ToJsonString());

@@ -75,7 +75,8 @@ public sealed class StartTests : IDisposable
         var saved = file.Read();
         var nonsense = JsonText.Read<SavedValue>(value)!;
         saved.Blobs["PLAssets"] = nonsense;
-        file.Write(saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense), saved.UserBlobs);
+        var blobs = saved.Blobs.ToDictionary(blob => blob.Key, blob => blob.Key == "FinishedLevels" ? blob.Value : nonsense);
+        file.Write(blobs, saved.UserBlobs, saved.Unsent);
 
         machine.Start();
 

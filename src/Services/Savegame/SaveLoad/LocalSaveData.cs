@@ -9,5 +9,8 @@ public sealed class LocalSaveData
 
     public DateTime SaveDate { get; set; }
 
+    /// <summary>What the server has not confirmed. Files of older versions don't say.</summary>
+    public HashSet<BlobId> Unsent { get; set; } = [];
+
     internal bool IsEmpty => Blobs.Count + UserBlobs.Count == 0;
 }

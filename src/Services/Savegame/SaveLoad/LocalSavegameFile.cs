@@ -26,10 +26,14 @@ internal sealed class LocalSavegameFile(DataFolder folder, TimeProvider clock)
     }
 
     /// <inheritdoc cref="DataFolder.Write"/>
-    public bool Write(IReadOnlyDictionary<string, SavedValue> blobs, IReadOnlyDictionary<string, SavedValue> userBlobs, bool toDisk = false)
+    public bool Write(
+        IReadOnlyDictionary<string, SavedValue> blobs,
+        IReadOnlyDictionary<string, SavedValue> userBlobs,
+        IEnumerable<BlobId> unsent,
+        bool toDisk = false)
     {
         NewestDate = Later(NewestDate.AddSeconds(1), clock.GetUtcNow().UtcDateTime);
-        var json = JsonText.WriteBytes(new { Blobs = blobs, UserBlobs = userBlobs, SaveDate = NewestDate });
+        var json = JsonText.WriteBytes(new { Blobs = blobs, UserBlobs = userBlobs, SaveDate = NewestDate, Unsent = unsent });
 
         return file.Write(ByteArrayRecord.Wrap(GZipCompressor.Compress(json)), toDisk);
     }

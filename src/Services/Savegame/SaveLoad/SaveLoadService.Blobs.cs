@@ -3,8 +3,8 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>Reads and writes single values.</summary>
 public sealed partial class SaveLoadService
 {
-    // What the server may not have yet.
-    private HashSet<(BlobType Type, string Id)> changed = [];
+    // What the server may not have yet, and goes there with the next save.
+    private HashSet<BlobId> changed = [];
 
     // Something is not in the file yet.
     private bool fileIsBehind;
@@ -25,7 +25,7 @@ public sealed partial class SaveLoadService
 
         var id = ControlBlobId(blobId);
         Store.SetBlob(id, SavedValue.Of(data), blobType);
-        changed.Add((blobType, id));
+        changed.Add(new(blobType, id));
         fileIsBehind = true;
     }
 
@@ -64,8 +64,8 @@ public sealed partial class SaveLoadService
     /// <summary>The next save sends everything to the server.</summary>
     public void SetAllBlobsAsChanged() => changed =
     [
-        .. Store.GetBlobs(BlobType.Blob).Keys.Select(id => (BlobType.Blob, id)),
-        .. Store.GetBlobs(BlobType.UserBlob).Keys.Select(id => (BlobType.UserBlob, id)),
+        .. Store.GetBlobs(BlobType.Blob).Keys.Select(id => new BlobId(BlobType.Blob, id)),
+        .. Store.GetBlobs(BlobType.UserBlob).Keys.Select(id => new BlobId(BlobType.UserBlob, id)),
     ];
 
     private static InvalidDataException NoData()

@@ -142,8 +142,12 @@ public sealed partial class SaveLoadService
         }
         else if (serverIsBehind)
         {
-            // Some of it may never have reached the server. Where that has not answered, what the support has changed there stays.
             SetAllBlobsAsChanged();
+        }
+        else
+        {
+            // Where the server has not answered, all else may be newer there.
+            changed.UnionWith(localSaveData.Unsent);
         }
 
         EndLoading();

@@ -16,15 +16,14 @@ public sealed partial class SaveLoadService
             return;
         }
 
-        var (player, unsent, wasBehind, gifts) = (Store, changed, fileIsBehind, NotificationsMarkDeliverOnNextSave.ToArray());
+        var (player, wasBehind, gifts) = (Store, fileIsBehind, NotificationsMarkDeliverOnNextSave.ToArray());
         comeBack = () =>
         {
             Savegame.SavegameData = player;
-            (changed, fileIsBehind) = (unsent, wasBehind);
+            fileIsBehind = wasBehind;
             NotificationsMarkDeliverOnNextSave.Clear();
             NotificationsMarkDeliverOnNextSave.AddRange(gifts);
         };
-        changed = [];
         copied = player;
         Savegame.SavegameData = new RehearsedSavegame(player);
     }

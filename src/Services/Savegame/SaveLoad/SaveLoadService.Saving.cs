@@ -7,6 +7,9 @@ public sealed partial class SaveLoadService
 {
     private const string LastSaveKey = "LastSave";
 
+    // Sent, and not answered yet: one set for each upload.
+    private readonly List<HashSet<BlobId>> underWay = [];
+
     private bool savingAllowed = true;
 
     public event Action? EventSaving;
@@ -57,7 +60,8 @@ public sealed partial class SaveLoadService
             return;
         }
 
-        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob), toDisk);
+        var unsent = changed.Union(underWay.SelectMany(sent => sent));
+        fileIsBehind = !file.Write(Store.GetBlobs(BlobType.Blob), Store.GetBlobs(BlobType.UserBlob), unsent, toDisk);
         if (fileIsBehind)
         {
             EventLocalSaveFailed?.Invoke("The savegame could not be written.");
@@ -89,6 +93,7 @@ public sealed partial class SaveLoadService
 
         var sent = changed;
         changed = [];
+        underWay.Add(sent);
         var data = new SaveRequestData
         {
             SgId = Store.Sgid,
@@ -100,14 +105,22 @@ public sealed partial class SaveLoadService
             LastUpdated = new DateTimeOffset(file.NewestDate).ToUnixTimeSeconds(),
             Premium = Store.Premium,
         };
-        Savegame.WebRequestHandler.Ask(new SaveRequest(data), _ => EventCloudSaveSuccess?.Invoke(), error =>
-        {
-            changed.UnionWith(sent);
-            EventCloudSaveFailed?.Invoke(error);
-        });
+        Savegame.WebRequestHandler.Ask(
+            new SaveRequest(data),
+            _ =>
+            {
+                underWay.Remove(sent);
+                EventCloudSaveSuccess?.Invoke();
+            },
+            error =>
+            {
+                underWay.Remove(sent);
+                changed.UnionWith(sent);
+                EventCloudSaveFailed?.Invoke(error);
+            });
     }
 
-    private static BlobData[] Collect(HashSet<(BlobType Type, string Id)> ids, BlobType type)
+    private static BlobData[] Collect(HashSet<BlobId> ids, BlobType type)
     {
         var blobs = Store.GetBlobs(type);
         return BlobData.ListOf(ids
