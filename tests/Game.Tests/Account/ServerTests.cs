@@ -66,6 +66,21 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(coins, machine.Start().GetPlayerCoins());
     }
 
+    [Theory]
+    [InlineData(false, 777)]
+    [InlineData(true, 500)]
+    public void AServerThatHasLostTheSavegameGetsItBackUnlessItInsists(bool insists, int coins)
+    {
+        PlayUntilSaved(coins: 777);
+        server.Blobs.Clear();
+        server.Blobs["PlayerCoins"] = null;
+        server.Answers["/api/savegame/load/meta"] = _ => new() { ["lastSave"] = "2100-01-01 00:00:00", ["forceReload"] = insists };
+
+        Assert.Equal(coins, machine.Start().GetPlayerCoins());
+        Save();
+        Assert.Equal(coins, (int)server.Blobs["PlayerCoins"]!);
+    }
+
     [Fact]
     public void ASavegameWithAForgedSignatureIsRefused()
     {
@@ -121,6 +136,7 @@ public sealed class ServerTests : IDisposable
                 ["blobs"] = new JsonArray(new JsonObject { ["name"] = "PlayerCoins", ["data"] = 4000 }), ["userBlobs"] = new JsonArray(),
             },
             "empty" => [],
+            "half" => new() { ["sgId"] = "other" },
             _ => SmallServer.Error(5, "Unknown token"),
         };
         var outcome = "";
@@ -129,8 +145,13 @@ public sealed class ServerTests : IDisposable
 
         SaveLoad.LoadByToken("bad");
         machine.StepUntil(() => outcome == "failed: Unknown token");
-        SaveLoad.LoadByToken("empty");
-        machine.StepUntil(() => outcome == "failed: ");
+        foreach (var token in (string[])["empty", "half"])
+        {
+            outcome = "";
+            SaveLoad.LoadByToken(token);
+            machine.StepUntil(() => outcome == "failed: ");
+        }
+
         Assert.Equal((1, "player"), (account.GetPlayerCoins(), Savegame.UserData.SgId));
         Save();
 

@@ -10,9 +10,14 @@ public sealed record BlobData(
     public static BlobData[] ListOf(IEnumerable<KeyValuePair<string, SavedValue>> blobs) =>
         blobs.Select(blob => new BlobData(blob.Key, blob.Value)).ToArray();
 
-    /// <summary>Of two with one name the later one counts. None where a value has no name or a name no value.</summary>
-    public static Dictionary<string, SavedValue>? MapOf(IEnumerable<BlobData?> blobs)
+    /// <summary>Of two with one name the later one counts. None without a list, or where a name or a value is missing.</summary>
+    public static Dictionary<string, SavedValue>? MapOf(IEnumerable<BlobData?>? blobs)
     {
+        if (blobs is null)
+        {
+            return null;
+        }
+
         var map = new Dictionary<string, SavedValue>();
         foreach (var blob in blobs)
         {

@@ -59,7 +59,7 @@ public sealed partial class SaveLoadService
             file.GoOnFrom(reply.LastSaveDate);
             if (IsCloudWanted(reply))
             {
-                LoadCloud();
+                LoadCloud(reply.ForcedReload);
             }
             else
             {
@@ -81,13 +81,16 @@ public sealed partial class SaveLoadService
         ? reply.LastSaveDate.Ticks != localSaveData.SaveDate.Ticks
         : reply.LastSaveDate.Ticks > localSaveData.SaveDate.Ticks || Savegame.Settings.CloudLoadOnly);
 
-    private void LoadCloud(Action? received = null) => Savegame.WebRequestHandler.Ask(
+    /// <param name="isForced">The server may also take everything away.</param>
+    private void LoadCloud(bool isForced, Action? received = null) => Savegame.WebRequestHandler.Ask(
         new LoadRequest(SavegameId.Of(Store)),
         reply =>
         {
-            if (reply is not { Blobs: { } sent, UserBlobs: { } sentForUser }
-                || BlobData.MapOf(sent) is not { } blobs
-                || BlobData.MapOf(sentForUser) is not { } userBlobs)
+            var (blobs, userBlobs) = (BlobData.MapOf(reply.Blobs), BlobData.MapOf(reply.UserBlobs));
+
+            // A server that has lost the savegame gets it back from here.
+            serverIsBehind = !isForced && blobs is not null && blobs.Values.All(value => value.IsNull);
+            if (serverIsBehind || blobs is null || userBlobs is null)
             {
                 FailCloud("The server has sent no savegame.");
                 return;

@@ -17,7 +17,7 @@ public sealed partial class SaveLoadService
         {
             case SavegameEditedReloadNeededNotification:
                 // The server says so until the changes are here, or one that fails now would lose them.
-                LoadCloud(notification.MarkAsDeliver);
+                LoadCloud(isForced: true, notification.MarkAsDeliver);
                 SupportIsActive = false;
                 EventSavegameEditedReloadNeeded?.Invoke();
                 break;

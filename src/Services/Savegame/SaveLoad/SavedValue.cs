@@ -20,6 +20,8 @@ public sealed class SavedValue
 
     public bool IsText => json[0] == '"';
 
+    public bool IsNull => json[0] == 'n';
+
     public static SavedValue Of(object value) => new(JsonText.WriteBytes(value));
 
     /// <summary>A text that is asked for as something else holds the JSON of it.</summary>

@@ -12,7 +12,7 @@ public sealed class SupportSessionSavegameData : SavegameData
     {
         this.device = device;
         Premium = savegame.Premium;
-        base.LoadBlobs(BlobData.MapOf(savegame.Blobs ?? []) ?? [], BlobData.MapOf(savegame.UserBlobs ?? []) ?? []);
+        base.LoadBlobs(BlobData.MapOf(savegame.Blobs) ?? [], BlobData.MapOf(savegame.UserBlobs) ?? []);
     }
 
     public override bool CanSave => false;

@@ -43,10 +43,10 @@ public sealed class LoadByTokenResponseData : BaseResponseData
     public string? NewDeviceId { get; set; }
 
     [JsonPropertyName("blobs")]
-    public BlobData[] Blobs { get; set; } = [];
+    public BlobData[]? Blobs { get; set; }
 
     [JsonPropertyName("userBlobs")]
-    public BlobData[] UserBlobs { get; set; } = [];
+    public BlobData[]? UserBlobs { get; set; }
 
     [JsonPropertyName("lastSave")]
     public int LastSave { get; set; }
