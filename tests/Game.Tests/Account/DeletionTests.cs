@@ -72,9 +72,10 @@ public sealed class DeletionTests : IDisposable
         Click<UserAccountDeletionErrorPopup>("OK");
         Assert.Null(Popups.Get<UserAccountDeletionErrorPopup>());
 
+        Machine.Account.SetPlayerCoins(78);
         machine.Quit();
         machine.StartServices();
-        Assert.Equal(77, Machine.Account.GetPlayerCoins());
+        Assert.Equal(78, Machine.Account.GetPlayerCoins());
     }
 
     [Theory]

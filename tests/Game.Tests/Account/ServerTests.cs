@@ -172,13 +172,16 @@ public sealed class ServerTests : IDisposable
         var isDeleted = false;
         SaveLoad.EventDeletionSuccess += _ => isDeleted = true;
         SaveLoad.DeleteSavegameAccount();
+        Machine.Account.SetPlayerCoins(6);
+        Machine.Account.Save();
         machine.StepUntil(() => isDeleted);
         Machine.Account.SetPlayerCoins(5);
         Machine.Account.Save();
         machine.Quit();
 
         Assert.DoesNotContain(Directory.GetFiles(machine.Folder), file => file.Contains("offlineData"));
-        Assert.DoesNotContain("player", File.ReadAllText(machine.FileOf("preferences.json")));
+        Assert.DoesNotContain("player", File.ReadAllText(machine.FileOf("preferences.json")), StringComparison.OrdinalIgnoreCase);
+        Assert.Empty(server.Blobs);
         Assert.Equal(500, machine.Start().GetPlayerCoins());
     }
 

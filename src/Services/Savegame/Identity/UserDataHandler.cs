@@ -46,7 +46,8 @@ public sealed class UserDataHandler(Preferences preferences, string appId, Saveg
 
     public void DeleteKeys()
     {
-        foreach (var key in (string[])[sgIdKey, signKeyKey, supportKeyKey, paymentIdKey, deviceIdKey])
+        // The last one is written by the shop.
+        foreach (var key in (string[])[sgIdKey, signKeyKey, supportKeyKey, paymentIdKey, deviceIdKey, "Payment_PlayerId"])
         {
             preferences.Delete(key);
         }

@@ -51,14 +51,23 @@ public sealed partial class SaveLoadService
             new LoadByTokenRequest(transferToken, Runtime.Current.Platform.Device), TakeOver, error => KeepAccount(error?.Error?.Message));
     }
 
-    public void DeleteSavegameAccount() => Savegame.WebRequestHandler.Ask(
-        new DeletionRequest(Store.DeviceId, Store.Sgid),
-        reply =>
-        {
-            DeleteLocalSavegameAccount();
-            EventDeletionSuccess?.Invoke(reply);
-        },
-        error => EventDeletionFailed?.Invoke(error?.Error?.Message));
+    /// <summary>Nothing is saved from now on, or what waits behind the request would make the server know the player again.</summary>
+    public void DeleteSavegameAccount()
+    {
+        savingAllowed = false;
+        Savegame.WebRequestHandler.Ask(
+            new DeletionRequest(Store.DeviceId, Store.Sgid),
+            reply =>
+            {
+                DeleteLocalSavegameAccount();
+                EventDeletionSuccess?.Invoke(reply);
+            },
+            error =>
+            {
+                savingAllowed = true;
+                EventDeletionFailed?.Invoke(error?.Error?.Message);
+            });
+    }
 
     /// <summary>The game runs on without a savegame, and saves nothing until it is started again.</summary>
     public void DeleteLocalSavegameAccount()
