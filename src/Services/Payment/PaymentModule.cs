@@ -3,6 +3,9 @@ namespace Vostrel.Modules.Payment;
 /// <summary>Opens the store with all that is sold, and leads each purchase through it.</summary>
 public sealed partial class PaymentModule : Component, IPaymentModule, IStoreListener
 {
+    /// <summary>Where the preferences keep the player's number at the shop.</summary>
+    internal const string PlayerIdKey = "Payment_PlayerId";
+
     private List<PaymentItem> paymentItems = [];
 
     public event PaymentErrorCallback? OnError;
@@ -20,7 +23,7 @@ public sealed partial class PaymentModule : Component, IPaymentModule, IStoreLis
     public void SetPlayerId(long playerId)
     {
         PlayerId = playerId;
-        Runtime.Platform.Preferences.SetText("Payment_PlayerId", playerId.ToString());
+        Runtime.Platform.Preferences.SetText(PlayerIdKey, playerId.ToString());
     }
 
     public void SetPaymentItems(IEnumerable<PaymentItem> items)

@@ -46,8 +46,7 @@ public sealed class UserDataHandler(Preferences preferences, string appId, Saveg
 
     public void DeleteKeys()
     {
-        // The last one is written by the shop.
-        foreach (var key in (string[])[sgIdKey, signKeyKey, supportKeyKey, paymentIdKey, deviceIdKey, "Payment_PlayerId"])
+        foreach (var key in (string[])[sgIdKey, signKeyKey, supportKeyKey, paymentIdKey, deviceIdKey, PaymentModule.PlayerIdKey])
         {
             preferences.Delete(key);
         }
