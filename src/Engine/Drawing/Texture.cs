@@ -33,8 +33,8 @@ public sealed class Texture : IDisposable
     public Vector2 Size => new(Width, Height);
 
     /// <summary>
-    /// From the bytes of a PNG or JPEG file, on any thread; none if they hold no picture, or one that is larger than any
-    /// graphics chip takes. A small file can unpack to gigabytes, so its size is read first.
+    /// From the bytes of a PNG or JPEG file, on any thread; none if they hold no picture, only a part of it, or one that is larger
+    /// than any graphics chip takes. A small file can unpack to gigabytes, so its size is read first.
     /// </summary>
     public static Texture? Decode(ReadOnlySpan<byte> file)
     {
@@ -45,8 +45,8 @@ public sealed class Texture : IDisposable
             return null;
         }
 
-        using var bitmap = SKBitmap.Decode(codec);
-        if (bitmap == null)
+        using var bitmap = new SKBitmap(codec.Info.IsOpaque ? codec.Info : codec.Info.WithAlphaType(SKAlphaType.Premul));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
         {
             return null;
         }

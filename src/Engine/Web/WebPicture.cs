@@ -34,7 +34,7 @@ public sealed class WebPicture : IPending, IDisposable
     /// <summary>0 without an answer.</summary>
     public int Status => reply.Status;
 
-    public string FailureText => reply.IsSuccess ? "this is no picture, or too large a one" : reply.FailureText;
+    public string FailureText => reply.IsSuccess ? "this is no picture, only a part of one, or too large a one" : reply.FailureText;
 
     public void Dispose() => reply.Dispose();
 }

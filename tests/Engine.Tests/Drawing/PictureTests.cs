@@ -186,8 +186,17 @@ public sealed class PictureTests
         Assert.Equal(Blue, view.ColorAt(new(2, 0.1f)));
         Assert.Equal(Color.Clear, view.ColorAt(new(3, 1)));
 
-        var copy = Texture.Decode(redAndBlue.Texture.ToPng())!;
-        Assert.Equal(Blue, copy.ColorAt(399, 199));
+    }
+
+    [Fact]
+    public void FilesAreReadWholeOrNotAtAll()
+    {
+        foreach (var file in new[] { redAndBlue.Texture.ToPng(), redAndBlue.Texture.ToJpeg() })
+        {
+            Assert.Equal(1, Texture.Decode(file)!.ColorAt(399, 199).B, 0.02f);
+            Assert.Null(Texture.Decode(file.AsSpan(0, file.Length * 3 / 4)));
+        }
+
         Assert.Null(Texture.Decode([1, 2, 3]));
     }
 
