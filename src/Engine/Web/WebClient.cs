@@ -10,5 +10,6 @@ public sealed class WebClient(IWebTransport transport)
 
     public WebReply Send(WebRequest request) => new(Transport, request);
 
-    public WebPicture FetchPicture(string address) => new(Send(WebRequest.Get(address)), WaitsForPictures);
+    /// <param name="known">The file that came from there earlier. The server is asked only if it is damaged.</param>
+    public WebPicture FetchPicture(string address, byte[]? known = null) => new(() => Send(WebRequest.Get(address)), known, WaitsForPictures);
 }

@@ -46,9 +46,12 @@ public abstract class AbstractCache<T> : Component where T : class
 
     public bool TryGetCachedEntity(string url, [NotNullWhen(true)] out T? instance)
     {
-        instance = FileOf(Find(url)) is { } file && Files.Read(file) is { } bytes ? Decode(url, bytes) : null;
+        instance = Read(url) is { } bytes ? Decode(url, bytes) : null;
         return instance is not null;
     }
+
+    /// <summary>The file as it was added.</summary>
+    public byte[]? Read(string url) => FileOf(Find(url)) is { } file ? Files.Read(file) : null;
 
     /// <summary>In the order in which they came.</summary>
     public List<CacheEntity> GetCachedEntities() => Entries.ConvertAll(pair => pair.Obj);

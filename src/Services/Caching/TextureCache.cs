@@ -22,7 +22,7 @@ public sealed class TextureCache : AbstractCache<Texture>
             yield break;
         }
 
-        AddToCache(url, texture, expires);
+        AddToCache(url, reply.File, expires, overwrite: false);
         ReportDownloaded(url, texture);
     }
 

@@ -20,10 +20,9 @@ internal static class NewsPictures
         return IsName(name) ? name : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(address)));
     }
 
-    public static Texture? Read(string name) => IsName(name) && Files.Read(FileOf(name)) is { } file ? Texture.Decode(file) : null;
+    public static byte[]? Read(string name) => IsName(name) ? Files.Read(FileOf(name)) : null;
 
-    public static void Write(string name, WebPicture picture) =>
-        Files.Write(FileOf(name), picture.IsPng ? picture.File : picture.Texture!.ToPng(), toDisk: false);
+    public static void Write(string name, byte[] file) => Files.Write(FileOf(name), file, toDisk: false);
 
     public static void Delete(string name)
     {
@@ -33,6 +32,7 @@ internal static class NewsPictures
         }
     }
 
+    // The end of the name says nothing: JPEG files are kept as they came.
     private static string FileOf(string name) => $"{Folder}/{name}.png";
 
     private static bool IsName(string name) =>

@@ -47,15 +47,10 @@ public abstract partial class NewsService : IGameSerializer
 
     private void LoadPictures()
     {
-        foreach (var item in news.Where(item => item.ImagePath.Length > 0 && item.Sprite == null))
+        foreach (var item in news.Where(item => item.ImagePath.Length > 0))
         {
-            if (saved.NewsImageHashes.Find(known => known.Key == item.ImagePath).Value is { } name && NewsPictures.Read(name) is { } picture)
+            if (fetched.Add(item))
             {
-                item.Sprite = Sprite.Whole(picture);
-            }
-            else if (fetched.Add(item))
-            {
-                Change(() => saved.NewsImageHashes.RemoveAll(known => known.Key == item.ImagePath));
                 Run(LoadSprite(item));
             }
         }
@@ -65,12 +60,17 @@ public abstract partial class NewsService : IGameSerializer
 
     private IEnumerator LoadSprite(NewsData item)
     {
-        using var picture = Runtime.Platform.Web.FetchPicture(item.ImagePath);
+        var name = saved.NewsImageHashes.Find(known => known.Key == item.ImagePath).Value;
+        using var picture = Runtime.Platform.Web.FetchPicture(item.ImagePath, name == null ? null : NewsPictures.Read(name));
         yield return picture;
         if (picture.Texture is { } texture)
         {
             item.Sprite = Sprite.Whole(texture);
-            Keep(item, picture);
+            if (picture.WasFetched)
+            {
+                Keep(item, picture.File);
+            }
+
             EventLoadSpriteSuccess?.Invoke(item);
         }
         else
@@ -83,12 +83,13 @@ public abstract partial class NewsService : IGameSerializer
         TellWhenAllAreThere();
     }
 
-    private void Keep(NewsData item, WebPicture picture)
+    private void Keep(NewsData item, byte[] picture)
     {
         var name = NewsPictures.NameOf(item.ImagePath);
         NewsPictures.Write(name, picture);
         Change(() =>
         {
+            saved.NewsImageHashes.RemoveAll(known => known.Key == item.ImagePath);
             saved.NewsImageHashes.Add(new(item.ImagePath, name));
             saved.NewsImageExpirationDate.Add(new(item.End == 0 ? Now + LongestStay : item.EndDate, name));
         });

@@ -67,7 +67,11 @@ public sealed partial class FullscreenHandler
             yield return picture;
             if (picture.Texture is { } texture)
             {
-                cache.AddToCache(address, picture.File, Now.UtcDateTime + PictureLife, overwrite: false);
+                if (picture.WasFetched)
+                {
+                    cache.AddToCache(address, picture.File, Now.UtcDateTime + PictureLife, overwrite: true);
+                }
+
                 show(texture);
             }
             else
@@ -79,18 +83,9 @@ public sealed partial class FullscreenHandler
 
         void Load(string address, Action<Texture> show)
         {
-            if (!Browser.IsWebPage(address) || address.EndsWith('/'))
+            if (Browser.IsWebPage(address) && !address.EndsWith('/'))
             {
-                return;
-            }
-
-            if (cache.TryGetCachedEntity(address, out var known))
-            {
-                show(known);
-            }
-            else
-            {
-                downloads.Add((Runtime.Platform.Web.FetchPicture(address), address, show));
+                downloads.Add((Runtime.Platform.Web.FetchPicture(address, cache.Read(address)), address, show));
             }
         }
     }

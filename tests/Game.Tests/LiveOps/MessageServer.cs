@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -41,7 +42,7 @@ internal sealed class MessageServer : IWebTransport, IDisposable
     public void AddCampaign(string id, string target, string link = "", bool forced = false) => Campaigns.Add(new JsonObject
     {
         ["id"] = id, ["end"] = DateTimeOffset.UtcNow.AddDays(2).ToUnixTimeSeconds(), ["minUserLevel"] = -1, ["maxUserLevel"] = -1,
-        ["language"] = LanguageService.SystemLanguage.GetLanguageCode(), ["backgroundImageURL"] = $"{Address}/soup.png", ["buttonTarget"] = target,
+        ["language"] = LanguageHelper.LanguageOf(CultureInfo.CurrentUICulture).GetLanguageCode(), ["backgroundImageURL"] = $"{Address}/soup.png", ["buttonTarget"] = target,
         ["externalLink"] = link, ["showTimer"] = true, ["forceConfirmation"] = forced,
     });
 

@@ -78,6 +78,35 @@ public sealed class MessageServerTests
         Assert.Empty(player.Machine.OpenedPages);
     }
 
+    [Fact]
+    public void PicturesAreKeptAsTheyCameAndFetchedAgainOnceDamaged()
+    {
+        var photo = new HeadlessHost(Platform.ForTests()).Runtime.Platform.Assets.Get<Sprite>("mail/soup")!.Texture.ToJpeg();
+        using var server = new MessageServer();
+        var fetched = 0;
+        server.Faults["soup.png"] = () =>
+        {
+            fetched++;
+            return Task.FromResult(new WebAnswer(200, photo));
+        };
+        server.AddNews("One", "With a photo");
+        server.AddCampaign("page", "none");
+        using var player = new LetterPlayer(levels: 3, server, server.Settings);
+        player.Visit(1);
+        string[] kept =
+        [
+            player.Machine.FileOf("NewsPackageFolder/NewsSaveData/soup.png"),
+            player.Machine.FileOf("Cache/Textures/PaymentEventImages/" + TextureCache.GetUrlHash(server.Address + "/soup.png")),
+        ];
+        Assert.Equal(2, fetched);
+        Assert.All(kept, file => Assert.Equal(photo, File.ReadAllBytes(file)));
+
+        Array.ForEach(kept, file => File.WriteAllBytes(file, photo[..^100]));
+        player.Visit(2);
+        Assert.Equal(4, fetched);
+        Assert.All(kept, file => Assert.Equal(photo, File.ReadAllBytes(file)));
+    }
+
     /// <summary>A black square, which is small as long as nobody unpacks it.</summary>
     private static byte[] MakePng(int side)
     {
