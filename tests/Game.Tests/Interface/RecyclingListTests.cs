@@ -62,6 +62,18 @@ public sealed class RecyclingListTests
     }
 
     [Fact]
+    public void RowsThatHaveGrownMoveThoseBelow()
+    {
+        var stairs = new Stairs { ElementWidth = 800 };
+        var list = Build(stairs);
+        list.SetData(Enumerable.Range(0, 3));
+        stairs.StepHeight = 50;
+        list.RefreshList();
+        Assert.Equal(50 + 100 + 150, list.Content.Height);
+        Assert.Equal(-150, list.DisplayedElements.Single(element => element.DataIndex == 2).Node.AnchoredPosition.Y);
+    }
+
+    [Fact]
     public void GridsAndRowsOfThingsPlaceTheirElements()
     {
         var grid = Build(new VerticalGridListLayoutController { ElementSize = new(190, 100), Spacing = new(10, 20), Padding = new(0, 0, 0, 30) });
@@ -138,8 +150,10 @@ public sealed class RecyclingListTests
     /// <summary>Every row has a height of its own.</summary>
     private sealed class Stairs : VerticalListLayoutController
     {
+        public float StepHeight { get; set; } = 20;
+
         protected override bool HasConstantElementHeight => false;
 
-        protected override Vector2 GetElementSize(object element, System.Collections.IList list, int index) => new(800, 50 + index % 7 * 20);
+        protected override Vector2 GetElementSize(object element, System.Collections.IList list, int index) => new(800, 50 + index % 7 * StepHeight);
     }
 }

@@ -8,6 +8,11 @@ public interface IListLayoutController
     Rectangle GetElementArea(object element, IList list, int index);
 
     Vector2 GetListSize(IList list);
+
+    /// <summary>Elements may have another size than when they were last asked for.</summary>
+    void ForgetSizes()
+    {
+    }
 }
 
 /// <summary>For elements of one type.</summary>

@@ -55,6 +55,7 @@ public abstract class RecyclingView : Component
         }
 
         HideAll();
+        LayoutController.ForgetSizes();
         var size = LayoutController.GetListSize(Data);
         if (Content.Size != size)
         {

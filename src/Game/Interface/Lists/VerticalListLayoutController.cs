@@ -36,6 +36,8 @@ public class VerticalListLayoutController : Component, IListLayoutController
         return new(ElementFillWidth ? ContentWidth : ElementWidth + Padding.Left + Padding.Right, Math.Max(0, height));
     }
 
+    public void ForgetSizes() => measured = null;
+
     protected virtual Vector2 GetElementSize(object element, IList list, int index) =>
         new(ElementFillWidth ? ContentWidth - Padding.Left - Padding.Right : ElementWidth, ElementHeight);
 
@@ -54,7 +56,7 @@ public class VerticalListLayoutController : Component, IListLayoutController
         return tops[index];
     }
 
-    /// <summary>Once for each list, so that a long one scrolls as easily as a short one.</summary>
+    /// <summary>Once for each refresh, so that a long list scrolls as easily as a short one.</summary>
     private void Measure(IList list)
     {
         measured = list;
