@@ -8,8 +8,12 @@ internal static class CampaignRules
     public static bool IsRunning(PaymentEventRawData campaign, DateTimeOffset now)
     {
         var seconds = now.ToUnixTimeSeconds();
-        return campaign.Start <= seconds && (campaign.End == -1 || campaign.End >= seconds);
+        return campaign.Start <= seconds && !(EndOf(campaign) < seconds);
     }
+
+    /// <summary>In seconds since 1970; none for a campaign that runs until the server takes it back.</summary>
+    public static long? EndOf(PaymentEventRawData campaign) =>
+        campaign.End != -1 ? campaign.End : campaign.CampaignEndDate > 0 ? campaign.CampaignEndDate : null;
 
     public static bool IsUnderstood(PaymentEventRawData campaign, string language) =>
         campaign.Language.Equals(language, StringComparison.OrdinalIgnoreCase) && !OtherStores.Contains(campaign.Store);

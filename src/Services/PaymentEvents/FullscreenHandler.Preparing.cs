@@ -25,7 +25,7 @@ public sealed partial class FullscreenHandler
 
     private static PaymentEventData Prepare(PaymentEventRawData campaign, Dictionary<string, string> texts)
     {
-        var end = CampaignRules.MomentOf(campaign.End == -1 ? campaign.CampaignEndDate : campaign.End).ToLocalTime();
+        DateTime? end = CampaignRules.EndOf(campaign) is { } seconds ? CampaignRules.MomentOf(seconds).ToLocalTime() : null;
         var isLink = campaign.ExternalLink.Length > 0;
         return new()
         {
@@ -41,7 +41,7 @@ public sealed partial class FullscreenHandler
             ButtonText = isLink ? texts.GetValueOrDefault("fullscreenpopup_button_text", "") : "",
             BackgroundColor = HtmlColor.Read(campaign.BackgroundColor),
             ShowTimer = campaign.ShowTimer && !campaign.ShowDate,
-            TranslatedText = CampaignTexts.Write(campaign, end, texts),
+            TranslatedText = end is { } day ? CampaignTexts.Write(campaign, day, texts) : "",
         };
     }
 

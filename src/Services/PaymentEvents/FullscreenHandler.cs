@@ -77,7 +77,7 @@ public sealed partial class FullscreenHandler : Component
     }
 
     private bool IsFor(PaymentEventRawData campaign, PaymentEventsRequiredData player) =>
-        !confirmed.Contains(campaign) && CampaignRules.IsFor(campaign, player);
+        !confirmed.Contains(campaign) && CampaignRules.IsRunning(campaign, Now) && CampaignRules.IsFor(campaign, player);
 
     private IEnumerator Fetch(Action<bool> done)
     {

@@ -26,5 +26,6 @@ public sealed class FullscreenListResponse : BaseResponseData
     [JsonConverter(typeof(GoodItems<PaymentEventRawData>))]
     public List<PaymentEventRawData> List { get; set; } = [];
 
+    [JsonConverter(typeof(TextsByKeyConverter))]
     public Dictionary<string, string> TranslationKeys { get; set; } = [];
 }

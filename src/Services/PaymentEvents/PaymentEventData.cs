@@ -5,8 +5,8 @@ public sealed class PaymentEventData
 {
     public required string EventId { get; init; }
 
-    /// <summary>By the player's clock.</summary>
-    public DateTime EventEndDate { get; init; }
+    /// <summary>By the player's clock; none for a campaign without an end.</summary>
+    public DateTime? EventEndDate { get; init; }
 
     public int IntervalInSeconds { get; init; }
 
@@ -40,8 +40,8 @@ public sealed class PaymentEventData
     /// <summary>Empty where the game has a word for the target.</summary>
     public string ButtonText { get; init; } = "";
 
-    /// <summary>Days, hours, minutes and seconds.</summary>
-    public string GetRemainingTime(DateTime now) => (EventEndDate - now).Duration().ToString(@"dd\:hh\:mm\:ss");
+    /// <summary>Days, hours, minutes and seconds; no less than none.</summary>
+    public string GetRemainingTime(DateTime now) => (EventEndDate > now ? EventEndDate.Value - now : TimeSpan.Zero).ToString(@"dd\:hh\:mm\:ss");
 
     public static Sprite? GetSprite(Texture? texture) => texture == null ? null : Sprite.Whole(texture);
 }

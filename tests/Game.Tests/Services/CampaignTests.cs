@@ -12,6 +12,8 @@ public sealed class CampaignTests
     [InlineData("'start': 1000001", false)]
     [InlineData("'end': 999999", false)]
     [InlineData("'end': -1", true)]
+    [InlineData("'end': -1, 'campaignEndDate': 1000000", true)]
+    [InlineData("'end': -1, 'campaignEndDate': 999999", false)]
     [InlineData("'language': 'en'", true)]
     [InlineData("'language': 'DE'", false)]
     [InlineData("'store': 'ios'", false)]
@@ -48,6 +50,35 @@ public sealed class CampaignTests
     {
         var texts = new Dictionary<string, string> { ["fullscreenpopup_end_text"] = "Until <DATE>", ["fullscreenpopup_timer_text"] = "In <TIME>" };
         Assert.StartsWith(start, CampaignTexts.Write(Read(campaign), new DateTime(2030, 5, 6, 7, 8, 9), texts));
+    }
+
+    [Fact]
+    public void ItLeavesWhenItsTimeIsOver()
+    {
+        using var server = new MessageServer();
+        server.AddCampaign("two days", "none");
+        var clock = new WrongClock();
+        var host = new HeadlessHost();
+        host.Runtime.Platform.Web.Transport = server;
+        host.Runtime.Platform.Device.Clock = clock;
+        var handler = new Node("campaigns").Spawn().Add(new FullscreenHandler { Url = server.Address });
+        host.StepUntil(() => handler.ReadyToUse);
+        var campaign = Assert.Single(handler.GetRunningEvents(new()));
+        Assert.StartsWith("01:23:59:", campaign.GetRemainingTime(clock.GetLocalNow().DateTime));
+
+        clock.Error = TimeSpan.FromDays(3);
+        Assert.Empty(handler.GetRunningEvents(new()));
+        Assert.Equal("00:00:00:00", campaign.GetRemainingTime(clock.GetLocalNow().DateTime));
+    }
+
+    [Theory]
+    [InlineData("[]", null)]
+    [InlineData("""{ "a": 1, "b": { "c": [2] }, "d": "Look" }""", "Look")]
+    public void TextsThatMakeNoSenseHideNone(string texts, string? text)
+    {
+        var reply = JsonText.Read<FullscreenListResponse>($$"""{ "translationKeys": {{texts}}, "list": [{}] }""", JsonRules.AnyCase)!;
+        Assert.Single(reply.List);
+        Assert.Equal(text, reply.TranslationKeys.GetValueOrDefault("d"));
     }
 
     private static PaymentEventRawData Read(string members) =>
