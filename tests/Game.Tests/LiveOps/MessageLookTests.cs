@@ -37,6 +37,9 @@ public sealed class MessageLookTests
     {
         Show(new NewsPopupData { Header = "The clinic has a new roof", Description = "Come and see.", Url = "https://clinic.example", UrlIdentifier = "To our page" }, "news");
         CloseAll();
+        var story = string.Concat(Enumerable.Repeat("The clinic has a new roof, and everybody has helped to build it. ", 20));
+        Show(new NewsPopupData { Header = "A long story", Description = story, Sprite = Art.Find("mail/soup"), Url = "https://clinic.example", UrlIdentifier = "To our page" }, "long-news");
+        CloseAll();
         Show(new PaymentEventData
         {
             EventId = "campaign",
@@ -46,6 +49,7 @@ public sealed class MessageLookTests
             TranslatedText = "Ends in <TIME>",
             EventEndDate = DateTime.Now.AddDays(3),
             EventIcon = Art.Find("mail/soup")!.Texture,
+            ButtonTexture = Art.Find("mail/soup")!.Texture,
         });
     }
 

@@ -7,6 +7,7 @@ public sealed partial class PLNewsPopup : PopupBase<NewsPopupData>
     {
         headerText.Text = Data.Header;
         contentText.Text = Data.Description;
+        content.Show(contentText.TextSize.Y);
         urlButton.Text = Data.UrlIdentifier;
         urlButton.Node.Active = Data.Url != null;
         picture.Show(Data.Sprite);

@@ -12,10 +12,14 @@ public sealed partial class PaymentEventPopup
     protected internal override void BuildLayout(PopupFrame frame)
     {
         background = new FramedPicture(frame, new(808, 1160));
-        icon = frame.AddLoose("event icon", null, new(0, 1), new(40, -40)).Get<Image>()!;
+        var corner = frame.AddLoose("event icon", null, new(0, 1), new(40, -40));
+        corner.Size = new(160);
+        icon = corner.Get<Image>()!;
+        icon.KeepsAspect = true;
         endText = frame.AddText(50);
         button = frame.AddMainButton(OnClickConfirm);
         buttonPicture = new UiNode("picture", button.Button.Face).Stretch().Add(new Image { KeepsAspect = true });
+        buttonPicture.Node.MoveToBack();
         closeButton = frame.AddCloseButton(OnClickClose);
     }
 
@@ -25,7 +29,7 @@ public sealed partial class PaymentEventPopup
         icon.Sprite = PaymentEventData.GetSprite(Campaign.EventIcon);
         icon.Node.Active = icon.Sprite != null;
         buttonPicture.Sprite = PaymentEventData.GetSprite(Campaign.ButtonTexture);
-        buttonPicture.Node.Active = buttonPicture.Sprite != null;
+        button.Node.Get<Image>()!.Color = buttonPicture.Sprite == null ? Color.White : Color.Clear;
         endText.Node.Active = Campaign.TranslatedText.Length > 0;
     }
 }
