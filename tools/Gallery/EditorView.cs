@@ -16,7 +16,7 @@ internal static class EditorView
         ToolRequest.Current.EditLevels(Path.GetFullPath(folder));
         host.StepUntil(() => host.Runtime.Scenes.Active is { Name: SceneNames.LevelEditor, IsLoaded: true });
         host.StepSeconds(3);
-        ServiceManager.GetService<LevelConfigDataService>().LevelGetsLoaded(level);
+        ServiceManager.GetService<LevelConfigDataService>().LevelGetsLoaded(EditedLevels.Current.All.First(other => other.Id == level));
         host.StepSeconds(1);
     }
 }

@@ -120,6 +120,79 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_draft_of_an_earlier_editor_takes_the_place_of_no_other_level()
+    {
+        var levels = ReadFolder();
+        var (one, other) = (levels.All[30], levels.All[31]);
+        one.Text.Change("name", "Another name");
+        File.WriteAllText(one.DraftPath, $"# {Path.GetFileName(other.Text.Path)}\n{one.Text.Content}");
+        var drawn = Contents(levels);
+
+        levels = ReadFolder();
+        Assert.Equal(drawn, Contents(levels));
+        levels.Check(new HashSet<int>());
+        levels.Save();
+        Assert.Equal(drawn, Contents(ReadFolder()));
+    }
+
+    [Fact]
+    public void A_draft_for_a_place_that_somebody_else_has_taken_hides_nobody()
+    {
+        var levels = ReadFolder();
+        var added = levels.Add();
+        levels.SaveDrafts();
+        File.Copy(levels.All[0].Text.Path, added.Text.Path);
+
+        levels = ReadFolder();
+        Assert.Equal(2, levels.All.Count(level => level.Id == added.Id));
+        levels.Check(new HashSet<int>());
+        levels.Save();
+        Assert.Equal(levels.All[0].Text.Content, File.ReadAllText(added.Text.Path));
+    }
+
+    [Fact]
+    public void Files_that_are_no_levels_are_named_and_keep_nobody_from_drawing()
+    {
+        File.WriteAllText(Editor.Level.DraftPath, "");
+        File.Copy(Editor.Level.Text.Path, Path.Combine(folder, "my-level.txt"));
+        game.Restart();
+        game.Runtime.Screen.Resize(1920, 1080);
+        Open();
+        Assert.Equal(DrawnLevels.All.Count, EditedLevels.Current.All.Count);
+        Assert.Empty(EditedLevels.Current.FaultsOf(Editor.Level));
+
+        Editor.CreateConfigFile();
+        Assert.False(File.Exists(LevelConfigDataService.SpreadsheetPath));
+        Assert.Contains("my-level.txt", Editor.News);
+        Assert.Contains(Path.GetFileName(Editor.Level.DraftPath), Editor.News);
+    }
+
+    [Fact]
+    public void What_is_drawn_outlives_an_editor_that_is_killed()
+    {
+        Editor.Rename(Editor.Level.Id, "Unsaved");
+        game.StepSeconds(15);
+        Assert.Equal("Unsaved", ReadFolder().All[0].Name);
+    }
+
+    [Fact]
+    public void A_save_that_fails_says_so_and_can_be_repeated()
+    {
+        var (before, levels) = (Editor.Level.Text.Path, EditedLevels.Current.All);
+        Editor.Rename(Editor.Level.Id, "Renamed");
+        Editor.LevelGetsLoaded(levels[1]);
+        Editor.Change(text => text.Change("difficulty", "VeryDifficult"));
+        var obstacle = Directory.CreateDirectory(levels[1].Text.Path + ".new");
+        Editor.Save();
+        Assert.Contains(obstacle.Name, Editor.News);
+
+        obstacle.Delete();
+        Editor.Save();
+        Assert.Contains("saved", Editor.News);
+        Assert.False(File.Exists(before));
+    }
+
+    [Fact]
     public void All_levels_are_handed_over_as_a_spreadsheet()
     {
         Editor.CreateConfigFile();

@@ -13,7 +13,7 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved)
 
     public LevelMap Map { get; } = new(text);
 
-    public int Id => int.Parse(Path.GetFileName(text.Path).Split('-')[0]);
+    public int Id => text.Id;
 
     public string Name => text.Value("name", "");
 

@@ -6,10 +6,17 @@ namespace Pelorin.LevelEditor;
 /// </summary>
 public sealed class EditedLevels
 {
+    private const string Replaces = "# replaces ";
+
     private readonly List<EditedLevel> levels = [];
-    private readonly List<EditedLevel> removed = [];
     private readonly List<Fault> unreadable = [];
-    private string[] drafts = [];
+
+    /// <summary>What lies on the disk, by its path.</summary>
+    private readonly Dictionary<string, string> drafts = [];
+
+    /// <summary>Files of levels that were removed or have another place by now. The next save deletes them.</summary>
+    private readonly HashSet<string?> left = [];
+
     private bool isOpen;
 
     /// <summary>They outlive the scene, so that a level can be played in between.</summary>
@@ -26,6 +33,16 @@ public sealed class EditedLevels
     public IReadOnlyList<Fault> Faults { get; private set; } = [];
 
     public IReadOnlyList<DrawnLevel> Drawn { get; private set; } = [];
+
+    /// <summary>What the game can be given: one for each number.</summary>
+    public IEnumerable<DrawnLevel> Playable => Drawn.DistinctBy(level => level.Record.Id);
+
+    /// <summary>The files of all others.</summary>
+    public IEnumerable<string> LeftOut =>
+    [
+        .. unreadable.Select(fault => fault.File),
+        .. levels.Select(level => level.Text).Except(Playable.Select(level => level.Text)).Select(text => text.Path),
+    ];
 
     public void Open(string? folder, IEnumerable<LevelConfigStruct> levelsOfGame)
     {
@@ -64,7 +81,7 @@ public sealed class EditedLevels
     public void Remove(EditedLevel level)
     {
         levels.Remove(level);
-        removed.Add(level);
+        left.Add(level.SavedPath);
     }
 
     /// <summary>The file is named after number and name.</summary>
@@ -86,8 +103,8 @@ public sealed class EditedLevels
     public void Check(IReadOnlySet<int> treated)
     {
         var folder = LevelFolder.Of(levels.Select(level => (Func<DrawnLevel>)level.Draw));
-        var difficulties = folder.All.DistinctBy(level => level.Record.Id).ToDictionary(level => level.Record.Id, level => (DifficultyEnum?)level.Difficulty);
         Drawn = folder.All;
+        var difficulties = Playable.ToDictionary(level => level.Record.Id, level => (DifficultyEnum?)level.Difficulty);
         Faults =
         [
             .. unreadable,
@@ -107,16 +124,20 @@ public sealed class EditedLevels
         SaveDrafts();
         var changed = levels.Where(level => level.IsChanged).ToArray();
         var sound = changed.Where(level => !FaultsOf(level).Any()).ToArray();
-        var left = sound.Concat(removed).Select(level => level.SavedPath).ToArray();
-        removed.Clear();
         foreach (var level in sound)
         {
-            levels.Find(other => other.SavedPath == level.Text.Path)?.LoseFile();
             Write(level.Text.Path, level.Text.Content);
+            left.Add(level.SavedPath);
+            levels.Find(other => other.SavedPath == level.Text.Path)?.LoseFile();
             level.MarkAsSaved();
         }
 
-        Delete(left.Except(levels.Select(level => level.SavedPath)));
+        foreach (var path in left.Except(levels.Select(level => level.SavedPath)).Where(File.Exists))
+        {
+            File.Delete(path!);
+        }
+
+        left.Clear();
         SaveDrafts();
         return (sound.Length, changed.Length - sound.Length);
     }
@@ -133,12 +154,19 @@ public sealed class EditedLevels
         foreach (var level in changed)
         {
             var replaced = level.SavedPath == null ? "" : Path.GetRelativePath(Folder, level.SavedPath);
-            Write(level.DraftPath, $"# {replaced}\n{level.Text.Content}");
+            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
+            if (drafts.GetValueOrDefault(level.DraftPath) != draft)
+            {
+                Write(level.DraftPath, draft);
+                drafts[level.DraftPath] = draft;
+            }
         }
 
-        var outdated = drafts;
-        drafts = [.. changed.Select(level => level.DraftPath)];
-        Delete(outdated.Except(drafts));
+        foreach (var outdated in drafts.Keys.Except(changed.Select(level => level.DraftPath)).ToArray())
+        {
+            File.Delete(outdated);
+            drafts.Remove(outdated);
+        }
     }
 
     private static void Write(string path, string content)
@@ -148,30 +176,20 @@ public sealed class EditedLevels
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    private static void Delete(IEnumerable<string?> paths)
-    {
-        foreach (var path in paths.Where(File.Exists))
-        {
-            File.Delete(path!);
-        }
-    }
-
     private void ReadFiles(string folder)
     {
         foreach (var draft in Directory.GetFiles(folder, "*-*.draft", SearchOption.AllDirectories))
         {
-            TryAdd(() => ReadDraft(folder, draft));
+            TryAdd(draft, () => ReadDraft(folder, draft));
         }
 
-        drafts = [.. levels.Select(level => level.DraftPath)];
-        var replaced = levels.SelectMany(level => new[] { level.SavedPath, level.Text.Path }).ToHashSet();
-        foreach (var path in LevelFolder.FilesIn(folder).Where(path => !replaced.Contains(path)))
+        foreach (var path in LevelFolder.FilesIn(folder).Except(levels.Select(level => level.SavedPath)).ToArray())
         {
-            TryAdd(() => ReadFile(path));
+            TryAdd(path!, () => ReadFile(path!));
         }
     }
 
-    private void TryAdd(Func<EditedLevel> read)
+    private void TryAdd(string path, Func<EditedLevel> read)
     {
         try
         {
@@ -179,7 +197,7 @@ public sealed class EditedLevels
         }
         catch (Fault fault)
         {
-            unreadable.Add(fault);
+            unreadable.Add(new(path, fault.Line, fault.Problem));
         }
     }
 
@@ -189,13 +207,16 @@ public sealed class EditedLevels
         return new(text, path, text.Content);
     }
 
-    /// <summary>A draft begins with the file that it is to replace, if there is one.</summary>
-    private static EditedLevel ReadDraft(string folder, string draft)
+    /// <summary>A draft begins with the file that it is to replace, if there is one. Those of earlier editors lie beside it.</summary>
+    private EditedLevel ReadDraft(string folder, string draft)
     {
-        var parts = File.ReadAllText(draft).Split('\n', 2);
+        var content = File.ReadAllText(draft);
+        var parts = content.Split('\n', 2);
         var text = new LevelText(Path.ChangeExtension(draft, ".txt"), parts[^1]);
-        var replaced = Path.Combine(folder, parts[0].TrimStart('#', ' '));
-        return File.Exists(replaced) ? new(text, replaced, File.ReadAllText(replaced)) : new(text, null, "");
+        var replaced = parts[0].StartsWith(Replaces) ? Path.Combine(folder, parts[0][Replaces.Length..]) : text.Path;
+        var level = File.Exists(replaced) ? new EditedLevel(text, replaced, File.ReadAllText(replaced)) : new(text, null, "");
+        drafts[draft] = content;
+        return level;
     }
 
     private void Arrange() => levels.Sort((one, other) => one.Id.CompareTo(other.Id));

@@ -31,7 +31,7 @@ public sealed class FaultLine : EditorPanel
         shown = fault as CellFault;
         text.Text = Editor.News.Length > 0 ? Editor.News
             : fault != null ? shown is { Cell: var cell } ? $"Column {cell.Column + 1}: {fault.Problem}" : fault.Problem
-            : elsewhere != null ? $"{Path.GetFileNameWithoutExtension(elsewhere.File)}: {elsewhere.Problem}"
+            : elsewhere != null ? $"{Path.GetFileName(elsewhere.File)}: {elsewhere.Problem}"
             : $"{ServiceManager.GetService<EditorHandService>().EquipedTool.Hint}. Ctrl and a click change all that are alike.";
         text.Style = text.Style with { Color = fault == null ? Looks.OnCream : Looks.Accent };
         var changed = levels.All.Count(other => other.IsChanged);

@@ -29,9 +29,15 @@ public sealed partial class LevelConfigDataService
     /// <summary>The old file stays until the new one is whole.</summary>
     public void CreateConfigFile()
     {
-        try
+        var levels = GetLevelData().Values;
+        if (Levels.LeftOut.Select(Path.GetFileName).ToArray() is { Length: > 0 } leftOut)
         {
-            var levels = GetLevelData().Values;
+            Tell($"Nothing was written, since there are faults in {string.Join(", ", leftOut)}.");
+            return;
+        }
+
+        Write(() =>
+        {
             Directory.CreateDirectory(Path.GetDirectoryName(SpreadsheetPath)!);
             using (var file = File.Create(SpreadsheetPath + ".new"))
             {
@@ -40,11 +46,7 @@ public sealed partial class LevelConfigDataService
 
             File.Move(SpreadsheetPath + ".new", SpreadsheetPath, overwrite: true);
             Tell($"All levels are in {SpreadsheetPath}.");
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Tell(exception.Message);
-        }
+        });
     }
 
     private static async ValueTask WriteSheets(Stream file, IReadOnlyCollection<LevelConfigStruct> levels)

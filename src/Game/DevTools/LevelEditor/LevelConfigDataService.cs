@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Pelorin.LevelEditor;
 
 /// <summary>The levels of the editor, and the one that is shown.</summary>
 public sealed partial class LevelConfigDataService : Component, IService, IUpdating
 {
+    private const float SecondsBetweenDrafts = 10;
+
     private HashSet<int> treated = [];
     private bool isOutdated;
 
@@ -29,7 +33,11 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         Levels.Shown ??= Levels.All.Count > 0 ? Levels.All[0] : Levels.Add();
     }
 
-    public void OnSceneReady() => isOutdated = true;
+    public void OnSceneReady()
+    {
+        isOutdated = true;
+        Run(SaveDraftsNowAndThen());
+    }
 
     /// <summary>Once for all that has happened in a frame: a fast stroke changes many cells.</summary>
     public void Update()
@@ -48,12 +56,12 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     public Dictionary<int, LevelConfigStruct> GetLevelData()
     {
         Levels.Check(treated);
-        return Levels.Drawn.DistinctBy(level => level.Record.Id).ToDictionary(level => level.Record.Id, level => level.ToRows());
+        return Levels.Playable.ToDictionary(level => level.Record.Id, level => level.ToRows());
     }
 
-    public void LevelGetsLoaded(int levelId)
+    public void LevelGetsLoaded(EditedLevel level)
     {
-        Levels.Shown = Levels.All.First(level => level.Id == levelId);
+        Levels.Shown = level;
         Tell("");
     }
 
@@ -63,20 +71,15 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         Tell("");
     }
 
-    public void DeleteLevelData(int levelId)
+    public void DeleteLevelData(EditedLevel level)
     {
-        if (Levels.All.FirstOrDefault(level => level.Id == levelId) is not { } level)
-        {
-            return;
-        }
-
         Levels.Remove(level);
         if (level == Levels.Shown)
         {
-            Levels.Shown = Levels.All.LastOrDefault(other => other.Id < levelId) ?? Levels.All.FirstOrDefault() ?? Levels.Add();
+            Levels.Shown = Levels.All.LastOrDefault(other => other.Id < level.Id) ?? Levels.All.FirstOrDefault() ?? Levels.Add();
         }
 
-        Tell($"Level {levelId} goes with the next save.");
+        Tell($"Level {level.Id} goes with the next save.");
     }
 
     /// <summary>Changes the level that is shown, and shows what has become of it.</summary>
@@ -98,27 +101,52 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         }
 
         Levels.Check(treated);
-        var (saved, drafts) = Levels.Save();
-        Tell($"{saved} saved." + (drafts > 0 ? $" {drafts} can't be built yet and waits as a draft." : ""));
+        Write(() =>
+        {
+            var (saved, drafts) = Levels.Save();
+            Tell($"{saved} saved." + (drafts > 0 ? $" {drafts} can't be built yet and waits as a draft." : ""));
+        });
     }
 
     /// <summary>Plays the level as it is drawn now.</summary>
     public void Play()
     {
-        Levels.SaveDrafts();
+        Write(Levels.SaveDrafts);
         var all = GetLevelData();
-        if (!all.TryGetValue(Level.Id, out var rows))
+        if (Drawn is not { } level)
         {
             Tell("");
             return;
         }
 
         ServiceManager.GetService<PlayerAccountService>().PrepareForTool();
-        CustomLevel.Current.TryOut(rows, all);
+        CustomLevel.Current.TryOut(level.ToRows(), all);
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
     }
 
     protected override void Quitting() => Levels.SaveDrafts();
+
+    private IEnumerator SaveDraftsNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenDrafts);
+            Write(Levels.SaveDrafts);
+        }
+    }
+
+    /// <summary>Says why the disk refuses, if it does.</summary>
+    private void Write(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Tell(exception.Message);
+        }
+    }
 
     private void Tell(string news)
     {

@@ -14,7 +14,7 @@ public sealed class LevelDataContainer : Component
     {
         var row = new UiNode("level", list) { Size = new(0, height) };
         var container = row.Add(new LevelDataContainer());
-        container.tile = Tile.Build(row, "name", Vector2.Zero, new(height), picture: null, () => Editor.LevelGetsLoaded(container.level.Id));
+        container.tile = Tile.Build(row, "name", Vector2.Zero, new(height), picture: null, () => Editor.LevelGetsLoaded(container.level));
         container.tile.AlignLeft();
         container.delete = Tile.Build(row, "delete", Vector2.Zero, new(height), Art.Find("interface/icons/trash"), container.Delete);
         var place = (UiNode)container.delete.Node;
@@ -39,7 +39,7 @@ public sealed class LevelDataContainer : Component
     {
         if (isAsking)
         {
-            Editor.DeleteLevelData(level.Id);
+            Editor.DeleteLevelData(level);
             return;
         }
 

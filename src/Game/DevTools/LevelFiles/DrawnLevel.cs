@@ -101,7 +101,7 @@ public sealed class DrawnLevel
         var columns = map.ToColumns();
         return new()
         {
-            Id = ReadId(),
+            Id = text.Id,
             Name = text.Value("name", ""),
             BackgroundName = text.Value("background", "Standard"),
             Columns = columns,
@@ -111,10 +111,6 @@ public sealed class DrawnLevel
             TutorialPopupConfig = Lessons.Read(text.Value("lesson", "")),
         };
     }
-
-    private int ReadId() => int.TryParse(System.IO.Path.GetFileName(text.Path).Split('-')[0], out var id)
-        ? id
-        : throw text.Fault(1, "The name of the file has to begin with the number of the level.");
 
     private BubbleColorTurn ReadColor(string entry) => ColorList.Read(entry) ?? throw text.Fault("colors", $"\"{entry}\" is no colour.");
 

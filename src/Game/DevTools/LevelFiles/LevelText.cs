@@ -24,7 +24,14 @@ public sealed class LevelText
         Read();
     }
 
-    public string Path { get; set; }
+    /// <summary>The name of the file begins with the number of the level.</summary>
+    public string Path
+    {
+        get;
+        set => (field, Id) = (value, ReadId(value));
+    }
+
+    public int Id { get; private set; }
 
     public string Content => string.Join('\n', lines);
 
@@ -108,6 +115,10 @@ public sealed class LevelText
     public Fault Fault(string name, string problem) => Fault(Has(name) ? settings[name].Number : 1, problem);
 
     public Fault Fault(int line, string problem) => new(Path, line, problem);
+
+    private static int ReadId(string path) => int.TryParse(System.IO.Path.GetFileName(path).Split('-')[0], out var id)
+        ? id
+        : throw new Fault(path, 1, "The name of the file has to begin with the number of the level.");
 
     private void Read()
     {
