@@ -9,6 +9,7 @@ public sealed partial class EditorScenePanel
     private InputField levelPreviewInputField = null!;
     private Label levelPreviewText = null!;
     private InputField levelUpInputField = null!;
+    private ScrollView levelUpLog = null!;
     private Label levelUpInfoText = null!;
     private Button deleteButton = null!;
 
@@ -29,13 +30,16 @@ public sealed partial class EditorScenePanel
         levelUpInputField = EditorLook.Field(sheet, "level up", 50, 396, 200, _ => { }, digitsOnly: true);
         EditorLook.Text(sheet, "The last level that is won", 270, 396, 440, 66);
         EditorLook.Button(sheet, "Move", 740, 382, 250, ButtonColor.Honey, OnSetToLevelButtonClicked);
-        levelUpInfoText = EditorLook.Text(sheet, "", 50, 480, Inner, 300);
-        levelUpInfoText.Alignment = new(0, 1);
-        levelUpInfoText.Style = levelUpInfoText.Style with { Size = 22 };
+        levelUpLog = BuildList(sheet, "log", 500, 280);
+        levelUpLog.Node.Active = false;
+        levelUpInfoText = new UiNode("text", levelUpLog.Content).Add(new Label
+        {
+            Style = new() { Size = 22, Weight = FontWeight.SemiBold, Color = Looks.OnCream },
+            Alignment = new(0, 1),
+        });
 
         AddTitle(sheet, "Watch a cutscene", 800, 36);
-        var size = new Vector2(Inner, 700);
-        var list = new Looks(Runtime.Platform.Assets).Scroll.BuildList(EditorLook.Place(sheet, "cutscenes", new(50, 856), size), "list", size, 8);
+        var list = BuildList(sheet, "cutscenes", 856, 700);
         foreach (var cutscene in Config.GetAllCutsceneConfigs())
         {
             var row = new UiNode("cutscene", list.Content) { Size = new(0, 70) };
@@ -48,6 +52,12 @@ public sealed partial class EditorScenePanel
         EditorLook.Button(sheet, "Start the game", 50, 1610, 330, ButtonColor.Green, Preview.StartGameNormaly);
         EditorLook.Button(sheet, "Edit levels", 400, 1610, 270, ButtonColor.Teal, Scenes.LoadLevelEditor);
         deleteButton = EditorLook.Button(sheet, "Delete savegame", 690, 1610, 300, ButtonColor.Coral, DeleteSavegame);
+    }
+
+    private static ScrollView BuildList(Node sheet, string name, float y, float height)
+    {
+        var size = new Vector2(Inner, height);
+        return new Looks(Runtime.Platform.Assets).Scroll.BuildList(EditorLook.Place(sheet, name, new(50, y), size), "list", size, 8);
     }
 
     private static void AddTitle(Node sheet, string text, float y, float size)

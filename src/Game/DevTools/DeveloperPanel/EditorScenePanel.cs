@@ -42,9 +42,9 @@ public sealed partial class EditorScenePanel : Component
     {
         if (int.TryParse(levelUpInputField.Text, out var level))
         {
-            var messages = new List<string>();
-            Account.ChangeForGood(() => new FastForward(messages.Add).HandleLevelUp(level));
-            levelUpInfoText.Text = string.Join("\n", messages.TakeLast(10));
+            Account.ChangeForGood(() => new FastForward(message => levelUpInfoText.Text += $"{message}\n").HandleLevelUp(level));
+            levelUpLog.Node.Active = true;
+            levelUpLog.NormalizedPosition = Vector2.Zero;
         }
     }
 
