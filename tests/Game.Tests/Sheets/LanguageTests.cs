@@ -46,6 +46,7 @@ public sealed class LanguageTests : IDisposable
         machine.Start();
         machine.Start(new NoTransport());
         Assert.Equal("De loin", Loading);
+        Assert.Equal("Coins", LocaUtilities.GetTranslation("popup_premium_shop_coins_tabheader"));
     }
 
     [Fact]

@@ -18,14 +18,24 @@ internal sealed class OwnTexts(TranslationCache cache, AssetLibrary assets)
             .Where(known => known.Length > 0).Distinct().Select(known => new Language { Code = known })],
     };
 
-    /// <summary>In that language, or else in the one that the player is most likely to understand.</summary>
-    public TranslationSheet Choose(string code) =>
-        downloaded.Find(sheet => sheet.LanguageCode == code)
-        ?? ReadShipped(code)
-        ?? downloaded.FirstOrDefault()
-        ?? ReadShipped(LastResort)
-        ?? shipped.Select(ReadShipped).OfType<TranslationSheet>().FirstOrDefault()
-        ?? throw new InvalidOperationException("The game has no texts, neither downloaded nor its own.");
+    /// <summary>
+    /// In that language, or else in the one that the player is most likely to understand. What the sheet lacks, since it is older
+    /// than the game or not yet translated, comes from those of the game.
+    /// </summary>
+    public TranslationSheet Choose(string code)
+    {
+        var inLanguage = ReadShipped(code);
+        var english = code == LastResort ? inLanguage : ReadShipped(LastResort);
+        var chosen = downloaded.Find(sheet => sheet.LanguageCode == code)
+            ?? inLanguage
+            ?? downloaded.FirstOrDefault()
+            ?? english
+            ?? shipped.Select(ReadShipped).OfType<TranslationSheet>().FirstOrDefault()
+            ?? throw new InvalidOperationException("The game has no texts, neither downloaded nor its own.");
+        chosen.Complete(inLanguage);
+        chosen.Complete(english);
+        return chosen;
+    }
 
     private bool HasDownloaded(string code) => downloaded.Exists(sheet => sheet.LanguageCode == code);
 

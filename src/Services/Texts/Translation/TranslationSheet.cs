@@ -20,4 +20,13 @@ public sealed class TranslationSheet
 
     [JsonIgnore]
     public string? LastChange => MetaData?.last_modified?.Date;
+
+    /// <summary>Takes over what it lacks.</summary>
+    public void Complete(TranslationSheet? other)
+    {
+        foreach (var (key, text) in other?.KeyTranslationDictionary ?? [])
+        {
+            KeyTranslationDictionary.TryAdd(key, text);
+        }
+    }
 }
