@@ -1,6 +1,6 @@
-using System.Net.Http.Json;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using Vostrel.Engine.Json;
 using Vostrel.Modules.Configuration;
 
 namespace Pelorin.SheetPacker;
@@ -26,9 +26,7 @@ internal sealed class ConfigServer : IDisposable
     {
         try
         {
-            using var file = JsonDocument.Parse(File.ReadAllText(settingsFile), new() { CommentHandling = JsonCommentHandling.Skip });
-            var settings = file.RootElement.GetProperty("Config").Deserialize<ConfigSettings>()!;
-            if (settings.Url.Length == 0)
+            if (JsonText.Read<Settings>(File.ReadAllText(settingsFile), JsonRules.AnyCase)?.Config is not { Url.Length: > 0 } settings)
             {
                 Console.Error.WriteLine($"{settingsFile} names no server: \"Url\" in \"Config\".");
                 return 1;
@@ -37,7 +35,7 @@ internal sealed class ConfigServer : IDisposable
             using var server = new ConfigServer(settings);
             return await question(server) ? 0 : 1;
         }
-        catch (Exception exception) when (exception is HttpRequestException or TaskCanceledException or JsonException or IOException)
+        catch (Exception exception) when (exception is HttpRequestException or TaskCanceledException or JsonException or IOException or InvalidOperationException)
         {
             Console.Error.WriteLine(exception.Message);
             return 1;
@@ -47,16 +45,22 @@ internal sealed class ConfigServer : IDisposable
     /// <summary>Writes the sheets that the game knows; names from outside are no paths.</summary>
     public async Task<bool> Fetch(string release, string folder)
     {
-        var versions = await client.GetFromJsonAsync<VersionMeta[]>($"{project}/versions/{release}") ?? [];
-        if (versions.MaxBy(version => version.Weight) is not { } newest)
+        var versions = await Read<VersionMeta?[]>($"{project}/versions/{release}") ?? [];
+        if (versions.OfType<VersionMeta>().MaxBy(version => version.Weight) is not { } newest)
         {
             Console.Error.WriteLine($"The server has no sheets for {release}.");
             return false;
         }
 
-        var reply = await client.GetFromJsonAsync<ConfigServerResponse>($"{project}/config/{newest.Version}/structured");
+        var reply = await Read<ConfigServerResponse>($"{project}/config/{newest.Version}/structured");
+        if (reply?.Configs is not { Length: > 0 } sheets)
+        {
+            Console.Error.WriteLine($"The server has no sheets of {newest.Version}.");
+            return false;
+        }
+
         Directory.CreateDirectory(folder);
-        foreach (var sheet in reply?.Configs ?? [])
+        foreach (var sheet in sheets)
         {
             if (GameSheet.All.FirstOrDefault(known => known.Name == sheet?.Name) is { } found)
             {
@@ -90,4 +94,11 @@ internal sealed class ConfigServer : IDisposable
     }
 
     public void Dispose() => client.Dispose();
+
+    private async Task<T?> Read<T>(string address) => JsonText.Read<T>(await client.GetStringAsync(address), JsonRules.AnyCase);
+
+    private sealed class Settings
+    {
+        public ConfigSettings? Config { get; set; }
+    }
 }
