@@ -56,7 +56,17 @@ public sealed partial class PlayerAccountService
     /// <summary>The level in which the player has made a move and that has not ended, or -1.</summary>
     public int GetStartedLevel() => GenericGet("StartedLevel", NoLevel);
 
-    public void SetStartedLevel(int levelId) => GenericSet("StartedLevel", levelId, save: true);
+    /// <summary>Where a level begins or ends, no win waits any more.</summary>
+    public void SetStartedLevel(int levelId)
+    {
+        SetWonLevel(WonLevel.None);
+        GenericSet("StartedLevel", levelId, save: true);
+    }
+
+    /// <summary>The started level, once it is won.</summary>
+    public WonLevel GetWonLevel() => GenericGet("WonLevel", WonLevel.None);
+
+    public void SetWonLevel(WonLevel won) => GenericSet("WonLevel", won, save: false);
 
     public SpecialLevelData GetSpecialLevelData() => specialLevelData;
 

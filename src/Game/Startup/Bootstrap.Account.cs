@@ -22,6 +22,7 @@ public sealed partial class Bootstrap
         Account.SetStandardAvailableBoosters();
         Account.GetStamps();
         Account.SetLastLevelFailed(false);
+        Account.CatchUpOnWin();
         Account.PayForUnfinishedLevel();
     }
 

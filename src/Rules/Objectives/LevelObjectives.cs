@@ -21,6 +21,10 @@ public sealed class LevelObjectives
 
     public int FinishedObjectives { get; private set; }
 
+    /// <summary>Nothing is missing any more, though some of it may still be on its way to its counter.</summary>
+    public bool AreReached =>
+        objectives.Length > 0 && Array.TrueForAll(objectives, static objective => objective.IsFinished || objective.Missing == 0);
+
     public bool IsAnyObjectiveFlying()
     {
         foreach (var objective in objectives)

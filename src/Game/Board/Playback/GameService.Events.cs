@@ -27,6 +27,9 @@ public sealed partial class GameService
 
     public event Action? OnGameOverDetected;
 
+    /// <summary>The player has just made the last move that the level needed, and has yet to see what comes of it.</summary>
+    public event Action? GoalsReached;
+
     public event Action? OnWonDetected;
 
     /// <summary>The won board has taken itself apart.</summary>

@@ -12,6 +12,7 @@ public sealed partial class GameService : Component, IService, IUpdating, IPerfo
     /// <summary>A won board takes itself apart at this pace, without waiting for what still falls.</summary>
     private const float DismantlingSeconds = 0.1f;
 
+    private bool goalsAreReached;
     private bool restIsDue;
     private double earliestRest;
 
@@ -115,6 +116,12 @@ public sealed partial class GameService : Component, IService, IUpdating, IPerfo
     /// <summary>Hands what the last input did to the screen, which begins to show it in this very frame.</summary>
     private void TakeEvents()
     {
+        if (!goalsAreReached && Play.Objectives.AreReached)
+        {
+            goalsAreReached = true;
+            GoalsReached?.Invoke();
+        }
+
         Playback.Add(Play.Events.All);
         Playback.Advance(Clock.Now);
         GroupsChanged?.Invoke();

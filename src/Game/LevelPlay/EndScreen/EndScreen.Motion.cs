@@ -90,7 +90,7 @@ internal sealed partial class EndScreen
         {
             flying.Destroy();
             Welcome(stars);
-            PayStars();
+            Account.TakeStarsOfWin();
         });
     }
 

@@ -17,8 +17,6 @@ internal sealed partial class EndScreen : Component
     private Tween counting;
     private int soundAt;
     private bool isCounted;
-    private bool starsArePaid;
-    private bool coinsArePaid;
     private bool isClosing;
 
     /// <summary>The player has got so many coins.</summary>
@@ -47,6 +45,17 @@ internal sealed partial class EndScreen : Component
     /// <summary>A visit to an animal pays no star.</summary>
     private static bool PaysStar => !Account.IsSpecialLevelDataInUse();
 
+    /// <summary>
+    /// From now on not even a power cut takes the win from the player. Until any of it is paid, it can be noted anew with the coins
+    /// that have come since.
+    /// </summary>
+    public void NoteWin() => Account.SaveForGood(() =>
+    {
+        var level = ServiceManager.GetService<LevelService>();
+        Account.SetStartedLevel(level.Id);
+        Account.SetWonLevel(new(level.Id, level.SpecialLevelData.Type, PaysStar ? Stars : 0, Coins));
+    });
+
     public void Open()
     {
         Node.Active = true;
@@ -57,21 +66,10 @@ internal sealed partial class EndScreen : Component
     /// <summary>Happens once, whatever the player does in between.</summary>
     public void Pay()
     {
-        PayStars();
-        if (!coinsArePaid)
+        Account.TakeStarsOfWin();
+        if (Account.TakeCoinsOfWin() is > 0 and var coins)
         {
-            coinsArePaid = true;
-            Account.IncreasePlayerCoins(Coins);
-            Paid?.Invoke(Coins);
-        }
-    }
-
-    private void PayStars()
-    {
-        if (PaysStar && !starsArePaid)
-        {
-            starsArePaid = true;
-            Account.IncreasePlayerStars(Stars);
+            Paid?.Invoke(coins);
         }
     }
 
@@ -111,7 +109,7 @@ internal sealed partial class EndScreen : Component
         isCounted = true;
         SeasonpassPointDisplay.PlaySound();
         Run(ShowStatistics());
-        coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Coins);
+        coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Account.GetWonLevel().Coins);
         coinText.Node.PunchScale(0.3f, 0.45f, vibrato: 6);
         coinSparks.Play();
         if (PaysStar)

@@ -15,9 +15,9 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
 
     public event PlayerStatArgs? EventPlayerActionDone;
 
-    private static GameService Game => ServiceManager.GetService<GameService>();
-
     private static FadeOverlayService Overlay => ServiceManager.GetService<FadeOverlayService>();
+
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static IntroService Intro => ServiceManager.GetService<IntroService>();
 
@@ -38,6 +38,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         screen.Closed += SlideOutFinished;
         Overlay.FadeOutComplete += StartVideo;
         Intro.FinishedVideo += LoadEnvironmentScene;
+        ServiceManager.GetService<GameService>().GoalsReached += screen.NoteWin;
         ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += SlideIn;
     }
 
@@ -52,13 +53,22 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
     /// <summary>A won level counts, also for a player who closes the game before the end of the celebration.</summary>
     protected override void Quitting()
     {
-        if (ServiceManager.HasService<GameService>() && Game is { HasStarted: true, PreGameHasBeenWon: true } && !isLeaving)
+        if (Account.GetWonLevel() == WonLevel.None)
         {
-            isLeaving = true;
-            screen.Pay();
-            OnSlideOutFinished?.Invoke();
+            return;
         }
+
+        if (!wasOpened)
+        {
+            screen.NoteWin();
+        }
+
+        screen.Pay();
+        RecordWin();
     }
+
+    /// <summary>Whoever has a part in the win saves it together with the others.</summary>
+    private void RecordWin() => Account.SaveTogether(() => OnSlideOutFinished?.Invoke());
 
     private void SlideIn()
     {
@@ -66,6 +76,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         {
             wasOpened = true;
             ServiceManager.GetService<TimeScaleService>().Hurry(1);
+            screen.NoteWin();
             screen.Open();
         }
     }
@@ -82,7 +93,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         {
             Scenes.ChangeScene(SceneNames.Minigame);
         }
-        else if (ServiceManager.GetService<PlayerAccountService>().FirstStart())
+        else if (Account.FirstStart())
         {
             Overlay.FadeOut(FadeSeconds);
         }
@@ -91,7 +102,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
             Scenes.ChangeScene(SceneNames.Environment);
         }
 
-        OnSlideOutFinished?.Invoke();
+        RecordWin();
     }
 
     /// <summary>The first win brings the end of the prologue.</summary>

@@ -18,8 +18,7 @@ public sealed partial class SeasonpassService
 
     /// <summary>The level that is played is the one that opens seasons: its win already counts.</summary>
     public bool IsSeasonpassUnlockLevel =>
-        ServiceManager.HasService<LevelService>()
-        && ServiceManager.GetService<LevelService>().Id == Sheets.GetGameConstantTemplate().SeasonpassUnlockLevel;
+        ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id == UnlockLevel;
 
     public void AwardPoints(int points)
     {
@@ -61,6 +60,17 @@ public sealed partial class SeasonpassService
         }
     }
 
+    /// <param name="level">A normal one.</param>
+    internal void AwardWin(int level)
+    {
+        if (IsUnlocked && HasActiveSeason || level == UnlockLevel && CheckForNewSeason())
+        {
+            var points = AwardedPointsOnWin;
+            saved.TimesLevelLost = 0;
+            AwardPoints(points);
+        }
+    }
+
     private void ListenForWin()
     {
         var end = ServiceManager.GetService<EndScreenService>();
@@ -79,16 +89,9 @@ public sealed partial class SeasonpassService
 
     private void OnLevelWin()
     {
-        if (Account.IsSpecialLevelDataInUse())
+        if (!Account.IsSpecialLevelDataInUse())
         {
-            return;
-        }
-
-        if (IsUnlocked && HasActiveSeason || IsSeasonpassUnlockLevel && CheckForNewSeason())
-        {
-            var points = AwardedPointsOnWin;
-            saved.TimesLevelLost = 0;
-            AwardPoints(points);
+            AwardWin(ServiceManager.GetService<LevelService>().Id);
         }
     }
 }

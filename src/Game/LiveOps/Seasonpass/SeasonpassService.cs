@@ -17,7 +17,7 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     /// <summary>A season has begun or ended, or the player has come into the clinic.</summary>
     public event Action? SeasonpassChanged;
 
-    public bool IsUnlocked => Account.GetFinishedLevels().Contains(Sheets.GetGameConstantTemplate().SeasonpassUnlockLevel);
+    public bool IsUnlocked => Account.GetFinishedLevels().Contains(UnlockLevel);
 
     public bool HasActiveSeason => season != null;
 
@@ -41,6 +41,8 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     public Sprite? CurrencySprite => LoadSeasonCurrencySprite(SeasonName);
 
     private SeasonRanks Ranks => new(season?.Ranks ?? [], saved.Points);
+
+    private static int UnlockLevel => Sheets.GetGameConstantTemplate().SeasonpassUnlockLevel;
 
     private static ConfigWrapper Sheets => ServiceManager.GetService<ConfigWrapper>();
 

@@ -1,0 +1,88 @@
+namespace Pelorin;
+
+/// <summary>What a won level brings. The player gets each part of it once, whenever the game ends.</summary>
+public static class WinAccount
+{
+    extension(PlayerAccountService account)
+    {
+        internal void TakeStarsOfWin()
+        {
+            if (account.GetWonLevel() is { Stars: > 0 } won)
+            {
+                account.SaveTogether(() =>
+                {
+                    account.SetWonLevel(won with { Stars = 0 });
+                    account.IncreasePlayerStars(won.Stars);
+                });
+            }
+        }
+
+        /// <returns>How many there were.</returns>
+        internal int TakeCoinsOfWin()
+        {
+            var won = account.GetWonLevel();
+            if (won.Coins > 0)
+            {
+                account.SaveTogether(() =>
+                {
+                    account.SetWonLevel(won with { Coins = 0 });
+                    account.IncreasePlayerCoins(won.Coins);
+                });
+            }
+
+            return won.Coins;
+        }
+
+        /// <summary>For a game that ended before the player had seen all of the win.</summary>
+        internal void CatchUpOnWin()
+        {
+            var won = account.GetWonLevel();
+            if (won == WonLevel.None)
+            {
+                return;
+            }
+
+            account.TakeStarsOfWin();
+            account.TakeCoinsOfWin();
+            account.RecordWin(won.Id, won.Type);
+            if (won.Type == SpecialLevelType.None)
+            {
+                ServiceManager.GetService<SeasonpassService>().AwardWin(won.Id);
+            }
+        }
+
+        internal void RecordWin(int level, SpecialLevelType type)
+        {
+            if (type == SpecialLevelType.AnimalTreatment)
+            {
+                var progress = account.GetAnimalTreatmentProgress();
+                account.SetAnimalTreatmentProgress(progress with { FinishedLevelIds = [.. progress.FinishedLevelIds, level] });
+            }
+            else
+            {
+                account.UnlockNextLevel(level);
+            }
+
+            account.IncreaseCurrentPiggyBankAmount();
+            account.IncreaseFinishedLevelsCount(1);
+            account.SetStartedLevel(PlayerAccountService.NoLevel);
+        }
+
+        private void UnlockNextLevel(int level)
+        {
+            var progress = ServiceManager.GetService<ContentProgressService>();
+            if (progress.AllLevelsArePlayed())
+            {
+                account.SetFinishedLevelsReservedPool(level);
+                account.SetAvailableLevels([progress.GetNextRandomLevelId()]);
+                return;
+            }
+
+            account.SetFinishedLevels([.. account.GetFinishedLevels(), level]);
+            var all = account.GetAllLevels();
+            var next = all.IndexOf(level) + 1;
+            account.SetAvailableLevels(
+                [.. account.GetAvailableLevels().Where(available => available != level), .. next < all.Count ? [all[next]] : Array.Empty<int>()]);
+        }
+    }
+}
