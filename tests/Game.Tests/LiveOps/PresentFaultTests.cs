@@ -8,6 +8,8 @@ public sealed class PresentFaultTests : IDisposable
 
     private static PlayerAccountService Account => DailyPlayer.Account;
 
+    private static PLPopupService Popups => StartedGame.Get<PLPopupService>();
+
     /// <summary>What was paid, and what says so.</summary>
     private static string Belongings => string.Join(", ",
         Account.GetPlayerCoins(),
@@ -78,6 +80,72 @@ public sealed class PresentFaultTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    /// <summary>A computer whose battery is empty starts years ago, and learns the time from the network a little later.</summary>
+    [Fact]
+    public void AClockThatStartsYearsAgoCostsNothing()
+    {
+        for (var day = 0; day < 3; day++, player.Sleep())
+        {
+            player.Arrive();
+            player.Play();
+        }
+
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
+        Account.SetIsPaymentUser(true);
+        Account.SetFirstPaymentItemLastFetchedDate(player.Now);
+        Account.SetAnimalTreatmentUnlocked(true);
+        TreatedPatient.Treat(1);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        StartedGame.Get<StarterPackagesService>().ShowStarterPackagePopup();
+        Account.Save();
+        var (begun, presents) = (Moments(), Account.GetDailyLoginDates().Count);
+
+        StartYearsAgo();
+        player.Machine.StepSeconds(3);
+        Assert.False(Popups.IsOpenOrPending<AnimalTreatmentLostPopup>() || Popups.IsOpenOrPending<StoryChallengeLostPopup>());
+        StartYearsAgo();
+        player.Arrive();
+
+        Assert.Equal(begun, Moments());
+        Assert.Equal(presents + 1, Account.GetDailyLoginDates().Count);
+        Assert.Empty(player.Faults);
+
+        void StartYearsAgo()
+        {
+            player.Clock.Error = TimeSpan.FromDays(-4000);
+            player.Start();
+            Assert.NotEqual(begun, Moments());
+            player.Clock.Error = TimeSpan.Zero;
+        }
+
+        DateTime?[] Moments() =>
+        [
+            Account.GetAnimalTreatmentProgress().ActivationTime,
+            Account.GetLastStartedAnimalTreatment(),
+            Account.GetStoryChallengeprogress().ActivationTime,
+            Account.GetLatestPackageOffer()?.FirstTimeOffered,
+            Account.FindFirstPaymentItemLastFetchedDate(),
+        ];
+    }
+
+    /// <summary>What was saved on a day, and what it counts as on others, one after the other.</summary>
+    [Theory]
+    [InlineData(10, new[] { 9, 11 }, new[] { 10, 10 })]
+    [InlineData(10, new[] { -4000, 11 }, new[] { -4000, 10 })]
+    [InlineData(10, new[] { 0, 1, 5, 11 }, new[] { 0, 0, 0, 0 })]
+    public void MomentsAheadAreReplacedUntilTheClockJumpsThere(int saved, int[] days, int[] expected)
+    {
+        player.Start();
+        var start = player.Now;
+        var moment = start.AddDays(saved);
+        Assert.Equal(expected, days.Select(day =>
+        {
+            player.Clock.Error = TimeSpan.FromDays(day);
+            moment = Account.MendMoment("moment", moment);
+            return (int)(moment - start).TotalDays;
+        }));
+    }
+
     /// <summary>Some cutscenes lead straight into a level.</summary>
     [Fact]
     public void WhoWinsAChallengeOnTheWayIntoALevelHearsOfItInTheClinic()
@@ -88,7 +156,7 @@ public sealed class PresentFaultTests : IDisposable
         Account.SetFinishedCutscenes([.. Enumerable.Range(0, 12)]);
         StartedGame.Get<LoadingScreenService>().ShowLoadingScreen();
         StartedGame.Get<CmdListService>().CMDListEnded!(11);
-        Assert.False(StartedGame.Get<PLPopupService>().IsOpenOrPending<StoryChallengeWonPopup>());
+        Assert.False(Popups.IsOpenOrPending<StoryChallengeWonPopup>());
         Assert.Contains(typeof(StoryChallengeWonPopup), player.Arrive());
     }
 

@@ -60,7 +60,15 @@ public sealed partial class AnimalTreatmentService : IUpdating
 
     private void EndIfOver(bool isOver)
     {
-        if (isOver)
+        if (!isOver)
+        {
+            return;
+        }
+
+        // The clock may have been put right just now.
+        TrustClock();
+        Plan();
+        if (patientLeaves < Now)
         {
             patientLeaves = null;
             ShowAfterCutscene(OpenLostPopup);
@@ -82,26 +90,27 @@ public sealed partial class AnimalTreatmentService : IUpdating
     /// <summary>What was saved while the clock was wrong.</summary>
     private static void TrustClock() => Account.SaveTogether(() =>
     {
-        var now = Now;
         var progress = Account.GetAnimalTreatmentProgress();
         var trusted = progress with
         {
-            ActivationTime = SavedMoment.Mend(progress.ActivationTime, now),
-            LastExtension = SavedMoment.Mend(progress.LastExtension, now),
+            ActivationTime = Account.MendMoment("PatientCame", progress.ActivationTime),
+            LastExtension = Account.MendMoment("PatientStaysLonger", progress.LastExtension),
         };
         if (trusted != progress)
         {
             Account.SetAnimalTreatmentProgress(trusted);
         }
 
-        if (Account.GetLastStartedAnimalTreatment() is var started && SavedMoment.Mend(started, now) != started)
+        var lastCame = Account.GetLastStartedAnimalTreatment();
+        if (Account.MendMoment("LastPatientCame", lastCame) is var came && came != lastCame)
         {
-            Account.SetLastStartedAnimalTreatment(now);
+            Account.SetLastStartedAnimalTreatment(came);
         }
 
-        if (Account.GetAnimalTreatmentUnlockTime() is var unlocked && SavedMoment.Mend(unlocked, now) != unlocked)
+        var announced = Account.GetAnimalTreatmentUnlockTime();
+        if (Account.MendMoment("FirstPatientAnnounced", announced) is var heard && heard != announced)
         {
-            Account.SetAnimalTreatmentUnlockTime(now);
+            Account.SetAnimalTreatmentUnlockTime(heard);
         }
     });
 

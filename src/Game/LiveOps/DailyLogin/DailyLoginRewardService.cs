@@ -37,17 +37,17 @@ public sealed class DailyLoginRewardService : Component, IService
         }
 
         var now = ServiceManager.GetService<TimeService>().UtcNow;
-        var saved = Account.GetDailyLoginWasNeverRewarded() ? [] : Account.GetDailyLoginDates();
+        var ahead = Account.GetDailyLoginDatesAhead();
+        var saved = Account.GetDailyLoginWasNeverRewarded() ? [] : DailyLoginRun.Rejoin(Account.GetDailyLoginDates(), ahead, now, Days.Count);
         var days = DailyLoginRun.Mend(saved, now);
         if (!days.SequenceEqual(saved))
         {
-            Account.SetDailyLoginDatesAhead(DailyLoginRun.FindAhead(saved, Account.GetDailyLoginDatesAhead(), now));
+            Account.SetDailyLoginDatesAhead(DailyLoginRun.FindAhead(saved, ahead, now));
             Account.SetDailyLoginDates(days);
             Account.Save();
         }
         else if (DailyLoginRun.AddToday(days, now, Days.Count) is { } run
-            && GetPackageIdentifier(run.Count - 1) is { } package
-            && !Account.GetDailyLoginDatesAhead().Contains(now.Date))
+            && GetPackageIdentifier(run.Count - 1) is { } package)
         {
             Pay(run, package);
             GiveDailyRewardForDayInRow(run.Count);

@@ -11,6 +11,10 @@ public static class DailyLoginRun
     public static List<DateTime> FindAhead(IEnumerable<DateTime> days, IEnumerable<DateTime> knownAhead, DateTime now) =>
         [.. days.Where(day => SavedMoment.Mend(day, now) != day).Union(knownAhead.Where(day => day >= now.Date))];
 
+    /// <summary>The run as it is once the clock has reached days that lay ahead.</summary>
+    public static List<DateTime> Rejoin(List<DateTime> days, IEnumerable<DateTime> ahead, DateTime now, int longest) =>
+        ahead.Where(day => day <= now).Order().Aggregate(days, (run, day) => AddToday(run, day, longest) ?? run);
+
     /// <summary>The run with today as its last day, or none where today brings nothing.</summary>
     /// <param name="days">Those that have brought something in this run.</param>
     /// <param name="now">Which day it is.</param>

@@ -26,7 +26,7 @@ public static class FirstPaymentAccount
         internal void PrepareFirstPaymentItem(TimeSpan timeBetweenRewards)
         {
             var saved = account.FindFirstPaymentItemLastFetchedDate();
-            var date = saved is { } moment ? SavedMoment.Mend(moment, account.Now) : account.Now - timeBetweenRewards;
+            var date = saved is { } moment ? account.MendMoment("ParrotPresent", moment) : account.Now - timeBetweenRewards;
             if (date != saved)
             {
                 account.SetFirstPaymentItemLastFetchedDate(date);

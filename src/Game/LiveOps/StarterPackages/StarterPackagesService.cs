@@ -152,7 +152,7 @@ public sealed partial class StarterPackagesService : Component, IService
     /// <summary>No offer lasts for a year because the clock was a year ahead.</summary>
     private static void MendLatestOffer()
     {
-        if (Account.GetLatestPackageOffer() is { } offer && SavedMoment.Mend(offer.FirstTimeOffered, Now) is var moment
+        if (Account.GetLatestPackageOffer() is { } offer && Account.MendMoment("StarterPackage", offer.FirstTimeOffered) is var moment
             && moment != offer.FirstTimeOffered)
         {
             Account.SetLatestPackageOffer(offer with { FirstTimeOffered = moment });

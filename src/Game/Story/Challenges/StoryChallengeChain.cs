@@ -25,10 +25,4 @@ public static class StoryChallengeChain
     /// <summary>More time counts from when it was bought.</summary>
     public static DateTime EndOf(StoryChallengeTemplate challenge, StoryChallengeProgress progress, TimeSpan extension) =>
         progress.ExtensionBought ? progress.LastExtension + extension : progress.ActivationTime + challenge.DurationTimeSpan;
-
-    public static StoryChallengeProgress Mend(StoryChallengeProgress progress, DateTime now) => progress with
-    {
-        ActivationTime = SavedMoment.Mend(progress.ActivationTime, now),
-        LastExtension = SavedMoment.Mend(progress.LastExtension, now),
-    };
 }

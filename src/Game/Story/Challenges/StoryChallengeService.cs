@@ -102,12 +102,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
             return;
         }
 
-        var saved = Account.GetStoryChallengeprogress();
-        if (StoryChallengeChain.Mend(saved, Account.Now) is var mended && mended != saved)
-        {
-            Account.SetStoryChallengeProgress(mended);
-        }
-
+        TrustClock();
         if (!Cutscenes.ListRunning && StoryChallengeChain.IsWon(challenge, Account.GetFinishedCutscenes()))
         {
             Win(challenge);
@@ -116,6 +111,24 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         {
             GoOn(challenge);
         }
+    }
+
+    /// <summary>Answers whether that changes anything.</summary>
+    private static bool TrustClock()
+    {
+        var saved = Account.GetStoryChallengeprogress();
+        var trusted = saved with
+        {
+            ActivationTime = Account.MendMoment("ChallengeStart", saved.ActivationTime),
+            LastExtension = Account.MendMoment("ChallengeExtension", saved.LastExtension),
+        };
+        if (trusted == saved)
+        {
+            return false;
+        }
+
+        Account.SetStoryChallengeProgress(trusted);
+        return true;
     }
 
     private void GoOn(StoryChallengeTemplate challenge)
@@ -168,6 +181,13 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private void OnTimeOver()
     {
+        if (TrustClock())
+        {
+            // It was put right just now.
+            RunCountdown();
+            return;
+        }
+
         timeRanOut = true;
         if (!Cutscenes.ListRunning)
         {
