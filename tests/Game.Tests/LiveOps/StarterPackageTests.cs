@@ -73,6 +73,31 @@ public sealed class StarterPackageTests
     }
 
     [Fact]
+    public void EveryOtherLostLevelBringsTheOffer()
+    {
+        var level = new PlayedLevel();
+        Account.SetFinishedLevels([.. Enumerable.Range(2, 12)]);
+        StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().LastChanceDurationSeconds = 0.3f;
+        Assert.Equal([true, false, true], new[] { 1, 2, 3 }.Select(_ => IsOfferedAfterDefeat()));
+
+        bool IsOfferedAfterDefeat()
+        {
+            StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+            level.Game.StepSeconds(3);
+            level.Rest();
+            PlayedLevel.Rules.CheatGameOver();
+            var popups = StartedGame.Get<PLPopupService>();
+            level.Game.StepUntil(() => popups.Get<BuyTurnsPopup>() is { IsOpen: true });
+            popups.Get<BuyTurnsPopup>()!.GiveUp();
+            level.Game.StepSeconds(1);
+            var offer = popups.Get<StarterPackagePopup>();
+            offer?.OnClickClose();
+            level.Game.StepUntil(() => level.IsOver && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
+            return offer != null;
+        }
+    }
+
+    [Fact]
     public void EachVisitBringsOneOffer()
     {
         using var player = new DailyPlayer(new(2027, 1, 8, 9, 0, 0, DateTimeKind.Utc));

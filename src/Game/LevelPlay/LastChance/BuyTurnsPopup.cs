@@ -7,7 +7,6 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     private bool isAnswered;
     private bool refillActive;
-    private bool showedStarterPackage;
     private bool triggeredSceneLoad;
 
     /// <summary>The player gives up the level.</summary>
@@ -124,7 +123,17 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
     }
 
     /// <summary>It may replace the loss of a life, but never twice in a row.</summary>
-    private bool StarterPackageTakesOver() => showedStarterPackage = !showedStarterPackage
-        && StarterPackages.PopupCanBeShown()
-        && StarterPackages.CheckAndHandleStarterPackage(false);
+    private static bool StarterPackageTakesOver()
+    {
+        var last = Runtime.Belongings.Get<LastDefeat>();
+        return last.BroughtStarterPackage = !last.BroughtStarterPackage
+            && StarterPackages.PopupCanBeShown()
+            && StarterPackages.CheckAndHandleStarterPackage(false);
+    }
+
+    /// <summary>Each level has a popup of its own, so this is remembered elsewhere.</summary>
+    private sealed class LastDefeat
+    {
+        public bool BroughtStarterPackage { get; set; }
+    }
 }
