@@ -87,7 +87,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         }
     }
 
-    /// <summary>What was saved while the clock was wrong.</summary>
+    /// <summary>Mends what a wrong clock has done.</summary>
     private static void TrustClock() => Account.SaveTogether(() =>
     {
         var progress = Account.GetAnimalTreatmentProgress();

@@ -113,7 +113,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         }
     }
 
-    /// <summary>Answers whether that changes anything.</summary>
+    /// <summary>Mends what a wrong clock has done. Answers whether there was anything.</summary>
     private static bool TrustClock()
     {
         var saved = Account.GetStoryChallengeprogress();
