@@ -46,6 +46,25 @@ public sealed class PuppetTests
         Assert.Empty(faults);
     }
 
+    /// <summary>It hides where portraits end. In a wide window there is nothing else to hide them.</summary>
+    [Theory]
+    [MemberData(nameof(Everybody))]
+    public void NobodyIsWiderThanTheSpeechBox(CharacterId id)
+    {
+        const float edgeOfTheBox = -1.46f;
+        var portrait = Cast.BuildPortrait(id, new Node().Spawn());
+        var beside = Enumerable.Range(0, 60).Select(i => new Vector2(edgeOfTheBox - i * 0.05f, 0.02f)).ToArray();
+        foreach (var expression in Enum.GetNames<NPCAnimationTrigger>())
+        {
+            portrait.Animations.SetTrigger(expression);
+            for (var i = 0; i < 10; i++)
+            {
+                host.StepSeconds(0.15);
+                Assert.DoesNotContain(Pictures(portrait), picture => picture.IsActive && beside.Any(point => picture.ColorAt(point).A > 0));
+            }
+        }
+    }
+
     [Theory]
     [InlineData(CharacterId.RivodaCoat, 180, 1.2f, 0.9f)]
     [InlineData(CharacterId.RivodaCoat, 90, 2.4f, 0.9f)]

@@ -58,7 +58,7 @@ internal sealed partial class FourLegged : Body
 
     public override Face Face { get; }
 
-    public override Vector2 Waist => new(0.1f, hips.Joint.Y + 0.5f);
+    public override Vector2 Waist => new(-0.4f, hips.Joint.Y + 0.5f);
 
     protected override PuppetPart Chest { get; }
 
@@ -84,7 +84,12 @@ internal sealed partial class FourLegged : Body
         }
     }
 
-    private void SitUp() => (trunk.LocalRotation, head.LocalRotation) = (34, -32);
+    /// <summary>Upright and without a tail, or it would look out beside the speech box, cut off.</summary>
+    private void SitUp()
+    {
+        (trunk.LocalRotation, head.LocalRotation) = (50, -48);
+        tail.Active = false;
+    }
 
     private void AddBones()
     {
