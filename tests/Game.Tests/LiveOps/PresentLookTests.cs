@@ -15,6 +15,21 @@ public sealed class PresentLookTests
         stage.Look($"daily-login-{day}");
     }
 
+    [Fact]
+    public void CoinsOfAPresentAreCountedWhenItIsUnwrapped()
+    {
+        var counter = stage.Game.Runtime.FindNode("Coins")!.GetInChildren<Label>()!;
+        var before = counter.Text;
+        StartedGame.Get<DailyLoginRewardService>().CheckForReward();
+        stage.Game.StepSeconds(2);
+        Assert.Equal(before, counter.Text);
+
+        stage.Popups.Get<DailyLoginBonusPopup>()!.OnClickClose();
+        stage.Game.StepSeconds(1);
+        Assert.Equal($"{StartedGame.Get<PlayerAccountService>().GetPlayerCoins()}", counter.Text);
+        Assert.NotEqual(before, counter.Text);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

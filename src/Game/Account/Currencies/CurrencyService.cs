@@ -3,6 +3,9 @@ namespace Pelorin.Manager;
 /// <summary>Says what the player can afford, and takes the price.</summary>
 public sealed class CurrencyService : Component, IService
 {
+    private readonly HashSet<CurrencyType> wrapped = [];
+    private bool isWrapping;
+
     /// <summary>Raised with the new amount.</summary>
     public event Action<CurrencyType, int>? OnPlayerCurrencyChange;
 
@@ -77,11 +80,47 @@ public sealed class CurrencyService : Component, IService
         return true;
     }
 
+    /// <summary>Gives a present that is still to be opened: counters follow with <see cref="Unwrap"/>.</summary>
+    public void GiveWrapped(Action give)
+    {
+        isWrapping = true;
+        try
+        {
+            give();
+        }
+        finally
+        {
+            isWrapping = false;
+        }
+    }
+
+    public void Unwrap()
+    {
+        foreach (var type in wrapped)
+        {
+            OnPlayerCurrencyChange?.Invoke(type, GetPlayerCurrency(type));
+        }
+
+        wrapped.Clear();
+    }
+
     public Dictionary<int, int> GetCurrencyLoggingDictionary() => Account.GetCurrencyLoggingDictionary();
 
-    private void PlayerCoinChanged(int amount) => OnPlayerCurrencyChange?.Invoke(CurrencyType.Coins, amount);
+    private void PlayerCoinChanged(int amount) => Tell(CurrencyType.Coins, amount);
 
-    private void PlayerStarChanged(int amount) => OnPlayerCurrencyChange?.Invoke(CurrencyType.Stars, amount);
+    private void PlayerStarChanged(int amount) => Tell(CurrencyType.Stars, amount);
 
-    private void PlayerDiamondChanged(int amount) => OnPlayerCurrencyChange?.Invoke(CurrencyType.Diamonds, amount);
+    private void PlayerDiamondChanged(int amount) => Tell(CurrencyType.Diamonds, amount);
+
+    private void Tell(CurrencyType type, int amount)
+    {
+        if (isWrapping)
+        {
+            wrapped.Add(type);
+        }
+        else
+        {
+            OnPlayerCurrencyChange?.Invoke(type, amount);
+        }
+    }
 }

@@ -31,6 +31,7 @@ public sealed partial class DailyLoginBonusPopup : PopupBase<DailyLoginBonusPopu
 
     protected override void OnBeforeClose()
     {
+        ServiceManager.GetService<CurrencyService>().Unwrap();
         if (Service.GetRewardsForDay(currentDay) is { } today)
         {
             ServiceManager.GetService<RewardService>().PayOutNoRewards(today.Rewards, RewardPopupSource.DailyLogin);

@@ -66,7 +66,7 @@ public sealed class DailyLoginRewardService : Component, IService
     {
         Account.SetDailyLoginWasNeverRewarded(false);
         Account.SetDailyLoginDates(run);
-        Rewards.PayOutNoPopup(package, RewardPopupSource.DailyLogin);
+        ServiceManager.GetService<CurrencyService>().GiveWrapped(() => Rewards.PayOutNoPopup(package, RewardPopupSource.DailyLogin));
         Account.Save();
     });
 }
