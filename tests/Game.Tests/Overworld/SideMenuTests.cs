@@ -24,6 +24,24 @@ public sealed class SideMenuTests
         Assert.Equal(count == 10, Menu.IsOverflowing());
     }
 
+    /// <summary>Eight are hardly more than there is room for.</summary>
+    [Fact]
+    public void ABadgeAtTheTopHasNothingAboveIt()
+    {
+        Badges.ForEach(badge => badge.IsShown = Badges.IndexOf(badge) < 8);
+        stage.Host.Step(2);
+        Menu.SnapTo(Badges[7].Node);
+        stage.Host.Step(2);
+        Assert.NotNull(FindArrow());
+
+        Menu.SnapTo(Badges[0].Node);
+        stage.Host.Step(2);
+        Assert.True(Menu.IsOverflowing());
+        Assert.Null(FindArrow());
+
+        Node? FindArrow() => Menu.Node.FindInChildren("arrow-up", includeInactive: false);
+    }
+
     [Fact]
     public void ABuffCountsDownAndLeaves()
     {

@@ -164,6 +164,25 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void AFullPiggyBankGlittersUntilItIsSold()
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 10)]);
+        StartedGame.Get<SideMenuService>().Find<PiggyBankBadge>()!.IsShown = true;
+        while (!Account.PiggyBankIsFull())
+        {
+            Assert.False(Glitters());
+            Account.IncreaseCurrentPiggyBankAmount();
+        }
+
+        stage.Look("piggy-bank-full", afterSeconds: 4);
+        Assert.True(Glitters());
+        Account.ResetPiggyBankAmount();
+        Assert.False(Glitters());
+
+        bool Glitters() => stage.Game.Runtime.FindNode(nameof(PiggyBankBadge))!.FindInChildren("glitter", includeInactive: false) != null;
+    }
+
+    [Fact]
     public void AStoreThatRepeatsItselfOrMixesThingsUpGivesEverythingOnce()
     {
         var store = ScriptedStore.InPlaceOfOwn((listener, product) =>

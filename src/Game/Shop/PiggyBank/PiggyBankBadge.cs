@@ -10,13 +10,15 @@ public sealed class PiggyBankBadge : SideMenuBadge
     /// <summary>Where no star comes that the diamonds would follow.</summary>
     private const float LongestWaitSeconds = 6;
 
-    private readonly ParticleSystem sparkles;
+    /// <summary>There as long as it is full.</summary>
+    private readonly Node riches;
+
     private int shown;
 
     public PiggyBankBadge()
         : base("honey", Art.Find("piggy-bank/pig"))
     {
-        sparkles = Sparkles.Build(new UiNode("sparkles", Node) { Size = Vector2.Zero }, 16);
+        riches = AddRiches(Picture.Node);
         Account.OnPiggyBankIncreased += HandleIncrease;
         Account.OnPiggyBankReset += ShowAll;
         Season.PurchasedTrackEvent += ShowNewSize;
@@ -54,10 +56,6 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Show(Math.Min(shown + 1, Account.GetCurrentPiggyBankAmount()));
         Runtime.Current.Tweens.CompleteAll(Picture.Node);
         Picture.Node.PunchScale(0.12f, 0.25f, vibrato: 3);
-        if (Account.PiggyBankIsFull())
-        {
-            sparkles.Play();
-        }
     }
 
     protected internal override void StopListening()
@@ -69,6 +67,33 @@ public sealed class PiggyBankBadge : SideMenuBadge
     }
 
     protected override void Clicked() => ServiceManager.GetService<MainUIService>().OnPiggyBankButtonClicked();
+
+    /// <summary>More diamonds than fit in, and glitter.</summary>
+    private static UiNode AddRiches(Node pig)
+    {
+        var riches = new UiNode("riches", pig).Stretch();
+        foreach (var (x, y, degrees) in new[] { (-27, 48, 8f), (-42, 24, 24f) })
+        {
+            var diamond = riches.Place("diamond", x, y, 40, 40);
+            diamond.LocalRotation = degrees;
+            diamond.Add(new Image(Art.Find("currency/diamond")) { KeepsAspect = true });
+        }
+
+        new UiNode("glitter", riches).Stretch().Add(new ParticleSystem
+        {
+            Sprites = Art.FindEffects("twinkle", "star"),
+            Loops = true,
+            RatePerSecond = 5,
+            Lifetime = new(0.6f, 1.1f),
+            Speed = 0.2f,
+            Size = new(0.2f, 0.45f),
+            Shape = new() { Size = new(1.5f), IsRound = true },
+            Growth = (1, 0),
+            GrowthEase = Ease.InQuad,
+            StartColor = Color.FromHex("#FFF6B0"),
+        });
+        return riches;
+    }
 
     private void DropDiamond(float delay)
     {
@@ -94,6 +119,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Account.PiggyBankAmountSeen = shown = amount;
         Text = amount.ToString();
         Progress = Account.PiggyBankFill;
+        riches.Active = amount >= Account.PiggyBankMax;
     }
 
     /// <summary>A full piggy bank shows itself, once in a run of the game.</summary>

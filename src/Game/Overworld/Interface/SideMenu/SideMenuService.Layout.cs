@@ -5,6 +5,9 @@ public sealed partial class SideMenuService
 {
     private const float Width = 208;
 
+    /// <summary>Before the first badge, and behind the last one.</summary>
+    private const float Margin = 16;
+
     /// <summary>Closer to an end than this, as a part of the way, it counts as reached.</summary>
     private const float EndTolerance = 0.05f;
 
@@ -25,7 +28,7 @@ public sealed partial class SideMenuService
 
     /// <summary>Brings a badge to the top, as far as there is something below it.</summary>
     public void SnapTo(UiNode target) => content.AnchoredPosition = new(
-        0, Math.Clamp(-target.LocalPosition.Y - target.Height / 2, 0, Math.Max(0, content.Height - view.Viewport.Height)));
+        0, Math.Clamp(-target.LocalPosition.Y - target.Height / 2 - Margin, 0, Math.Max(0, content.Height - view.Viewport.Height)));
 
     private void BuildParts(UiNode container, float above, float below)
     {
@@ -36,7 +39,7 @@ public sealed partial class SideMenuService
         column.Add<ClipArea>();
         content = new UiNode("list", column) { Pivot = new(0.5f, 1), Size = new(Width, 0) };
         content.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
-        content.Add(new VerticalGroup { Alignment = new(0.5f, 1), Margins = new(0, 16, 0, 16), Spacing = 10 });
+        content.Add(new VerticalGroup { Alignment = new(0.5f, 1), Margins = new(0, Margin, 0, Margin), Spacing = 10 });
         content.Add(new SizeFitter { FitHeight = true });
         view = column.Add(new ScrollView { Content = content });
         view.Scrolled += _ => UpdateScrollBehaviour();
