@@ -83,4 +83,19 @@ public sealed class TreatmentPopupLookTests
         stage.Popups.Get<AnimalTreatmentAlbumPopup>()!.ShowPreviousPage(1);
         stage.Look("treatment-album-help");
     }
+    /// <summary>The next patient could have come long ago, and waits until the player leaves the clinic and comes back.</summary>
+    [Fact]
+    public void AlbumAfterALongPause()
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
+        Account.SetAnimalTreatmentUnlocked(true);
+        TreatedPatient.Treat(1);
+        Account.SetLastStartedAnimalTreatment(DateTime.UtcNow.AddDays(-90));
+        Treatments.SendHomeIll();
+        Treatments.OpenAlbumPopup(-1);
+        stage.Look("treatment-album-soon");
+        var texts = stage.Popups.Get<AnimalTreatmentAlbumPopup>()!.Node.GetAllInChildren<Label>().Where(label => label.IsActive).Select(label => label.Text).ToList();
+        Assert.Contains("Soon!", texts);
+        Assert.Equal(14, texts.Count(text => text == "?"));
+    }
 }

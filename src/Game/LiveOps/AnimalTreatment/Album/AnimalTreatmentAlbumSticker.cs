@@ -24,7 +24,7 @@ public sealed class AnimalTreatmentAlbumSticker
         stickerImage = Put(place, "picture", PictureSize, PictureSize, 4).Add(new Image { KeepsAspect = true });
         unknownText = AddText(place, "unknown", 110, Color.FromHex("#DDB27A"), 0);
         unknownText.Text = "?";
-        timerText = AddText(place, "timer", 32, Looks.OnCream, -70);
+        timerText = AddText(place, "timer", 36, Looks.OnCream, 0);
         buyButton = looks.Button(ButtonColor.Green).Build(place, "buy", new(170, 76));
         ((UiNode)buyButton.Node).AnchorTo(0.5f, 0).AnchoredPosition = new(0, 34);
         buyButton.Face!.Add(new HorizontalGroup { Spacing = 6, Alignment = new(0.5f) });
@@ -55,7 +55,7 @@ public sealed class AnimalTreatmentAlbumSticker
         stickerImage.Saturation = entry.Count > 0 ? 1 : 0;
         PlacePicture(isLost);
         var isNext = picture == null && Id == latest + 1;
-        unknownText.Node.Active = picture == null;
+        unknownText.Node.Active = picture == null && !isNext;
         timerText.Node.Active = isNext;
         buyButton.Node.Active = isLost;
         priceText.Text = StickerCost.ToString(System.Globalization.CultureInfo.CurrentCulture);
@@ -87,7 +87,9 @@ public sealed class AnimalTreatmentAlbumSticker
         node.AnchoredPosition = new(0, isLost ? 28 : 4);
     }
 
-    private void UpdateTimer(TimeSpan left) => timerText.Text = left.GetFormattedTime(showSeconds: false);
+    /// <summary>Whoever could have come already waits until the player's next visit.</summary>
+    private void UpdateTimer(TimeSpan left) =>
+        timerText.Text = left.TotalMinutes < 1 ? TreatmentText.Get("album_soon") : left.GetFormattedTime(showSeconds: false);
 
     private void BuySticker()
     {
