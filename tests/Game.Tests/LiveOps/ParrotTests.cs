@@ -37,6 +37,18 @@ public sealed class ParrotTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    [Fact]
+    public void TheSheetMayNameSomebodyElse()
+    {
+        player.Start();
+        StartedGame.Get<ConfigWrapper>().GetFirstPaymentConfig().CharacterId = CharacterId.Dog;
+        Account.SetIsPaymentUser(true);
+        player.Arrive();
+
+        StartedGame.Get<CharacterService>().GetCharacterFromId(CharacterId.Dog)!.Node.Get<CharacterClickHandler>()!.OnTap();
+        Assert.Contains(typeof(RewardPopup), player.Arrive());
+    }
+
     /// <returns>Presents.</returns>
     private int Fetch()
     {

@@ -18,7 +18,7 @@ public sealed partial class FirstPaymentBonusService
     private static OverworldTrackedUIService TrackedUI => ServiceManager.GetService<OverworldTrackedUIService>();
 
     private static CharacterParticles? Sparkle =>
-        ServiceManager.GetService<CharacterService>().GetCharacterParticlesForCharacter(CharacterId.ParrotFirstPayment);
+        ServiceManager.GetService<CharacterService>().GetCharacterParticlesForCharacter(GetCharacterId());
 
     /// <summary>A present can be fetched: the parrot glitters, and the pin shows it.</summary>
     public void StartFirstPaymentCharacterSparkle()

@@ -64,6 +64,9 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     public bool FirstPaymentCanBeFetched() => Account.GetIsPaymentUser()
         && Account.Now - Account.GetFirstPaymentItemLastFetchedDate() >= TimeBetweenRewards;
 
+    /// <summary>Who brings the presents.</summary>
+    public static CharacterId GetCharacterId() => Row.CharacterId;
+
     /// <summary>The player has tapped the parrot.</summary>
     public void FirstPaymentItemClicked()
     {
@@ -157,9 +160,9 @@ public sealed partial class FirstPaymentBonusService : Component, IService
 
         characterActivated = true;
         Account.PrepareFirstPaymentItem(TimeBetweenRewards);
-        ServiceManager.GetService<CharacterService>().ResetCharacter(CharacterId.ParrotFirstPayment, () =>
+        ServiceManager.GetService<CharacterService>().ResetCharacter(GetCharacterId(), () =>
         {
-            ServiceManager.GetService<CharacterService>().SetLookDirection(CharacterId.ParrotFirstPayment, Row.CharacterRotation);
+            ServiceManager.GetService<CharacterService>().SetLookDirection(GetCharacterId(), Row.CharacterRotation);
             AnnouncePresent();
         });
     }

@@ -13,5 +13,5 @@ public sealed class FirstPaymentTemplate : ConfigItem
     /// <summary>Seconds.</summary>
     public int TimeBetweenRewards { get; set; }
 
-    public int CharacterId { get; set; }
+    public CharacterId CharacterId { get; set; } = CharacterId.ParrotFirstPayment;
 }

@@ -8,7 +8,7 @@ public sealed class CharacterClickHandler(CharacterId id) : Component, ITapHandl
     public void OnTap()
     {
         Log.Info($"CharacterClickHandler was clicked on: {id}");
-        if (id == CharacterId.ParrotFirstPayment)
+        if (id == FirstPaymentBonusService.GetCharacterId())
         {
             ServiceManager.GetService<FirstPaymentBonusService>().FirstPaymentItemClicked();
         }
