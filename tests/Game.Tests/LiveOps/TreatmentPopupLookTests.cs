@@ -83,6 +83,7 @@ public sealed class TreatmentPopupLookTests
         stage.Popups.Get<AnimalTreatmentAlbumPopup>()!.ShowPreviousPage(1);
         stage.Look("treatment-album-help");
     }
+
     /// <summary>The next patient could have come long ago, and waits until the player leaves the clinic and comes back.</summary>
     [Fact]
     public void AlbumAfterALongPause()
