@@ -6,7 +6,10 @@ namespace Pelorin.LevelLab.Games;
 /// <param name="WinRate">In percent.</param>
 /// <param name="PointsAloneAfter">The share of the taps after which only points are missing, in percent.</param>
 /// <param name="Taps">Of the won games, on average; of all if none was won.</param>
-internal readonly record struct Figures(double WinRate, double Taps, double Refills, int MostRefills, double PointsAloneAfter)
+/// <param name="LateGroups">The groups that there are to choose from in the last third of the taps, on average.</param>
+/// <param name="WithoutChoice">The share of those taps for which there is one group at the most, in percent.</param>
+internal readonly record struct Figures(
+    double WinRate, double Taps, double Rounds, int MostRounds, double PointsAloneAfter, double LateGroups, double WithoutChoice)
 {
     public static Figures Of(LevelRecord record, ObjectiveDataForConfig[] objectives, Style style, int games)
     {
@@ -21,11 +24,14 @@ internal readonly record struct Figures(double WinRate, double Taps, double Refi
             won = outcomes;
         }
 
+        var lateGroups = won.SelectMany(outcome => outcome.LateGroups).ToArray();
         return new(
             100.0 * outcomes.Count(outcome => outcome.IsWon) / games,
             won.Average(outcome => outcome.Taps),
-            won.Average(outcome => outcome.Refills),
-            won.Max(outcome => outcome.Refills),
-            100.0 * won.Sum(outcome => outcome.TapsForMoreThanPoints) / Math.Max(1, won.Sum(outcome => outcome.Taps)));
+            won.Average(outcome => outcome.Rounds),
+            won.Max(outcome => outcome.Rounds),
+            100.0 * won.Sum(outcome => outcome.TapsForMoreThanPoints) / Math.Max(1, won.Sum(outcome => outcome.Taps)),
+            lateGroups.DefaultIfEmpty().Average(),
+            100.0 * lateGroups.Count(groups => groups <= 1) / Math.Max(1, lateGroups.Length));
     }
 }

@@ -14,16 +14,18 @@ internal static class Game
         play.Start();
         play.FinishTurn();
 
-        var taps = 0;
+        var groups = new List<int>();
         var tapsForMoreThanPoints = 0;
-        for (; taps < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver; taps++)
+        while (groups.Count < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver)
         {
-            tapsForMoreThanPoints = OnlyPointsAreMissing(play) ? tapsForMoreThanPoints : taps + 1;
+            groups.Add(play.Groups.All.Length);
+            tapsForMoreThanPoints = OnlyPointsAreMissing(play) ? tapsForMoreThanPoints : groups.Count;
             play.Tap(player.Choose(play));
             play.FinishTurn();
         }
 
-        return new(play.State.PreGameHasBeenWon, taps, play.CurrentRefillCount, tapsForMoreThanPoints);
+        var lateGroups = groups[(groups.Count - groups.Count / 3)..];
+        return new(play.State.PreGameHasBeenWon, groups.Count, play.CurrentRefillCount + 1, tapsForMoreThanPoints, [.. lateGroups]);
     }
 
     private static bool OnlyPointsAreMissing(LevelPlay play)

@@ -2,4 +2,5 @@ namespace Pelorin.LevelLab.Games;
 
 /// <summary>How a game has ended.</summary>
 /// <param name="TapsForMoreThanPoints">After them only points were missing.</param>
-internal readonly record struct Outcome(bool IsWon, int Taps, int Refills, int TapsForMoreThanPoints);
+/// <param name="LateGroups">How many groups there were to choose from before each tap of the last third.</param>
+internal readonly record struct Outcome(bool IsWon, int Taps, int Rounds, int TapsForMoreThanPoints, int[] LateGroups);

@@ -11,14 +11,14 @@ internal sealed class Tuner(DrawnLevel level)
     private const int HardestFirstRefill = -9;
 
     /// <summary>What the level asks for, compared with what its author had in mind: as little changed as possible.</summary>
-    private static readonly double[] Factors = [1, 0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 2.4, 3];
+    private static readonly double[] Factors = [1, 0.85, 1.2, 0.7, 1.5, 0.55, 1.9, 0.4, 2.4, 0.3, 3];
 
     private readonly Target target = Target.For(level);
 
     public void Tune()
     {
         var best = Candidates().MinBy(candidate => candidate.Distance)!;
-        var numbers = best.Numbers.WithoutColorsAfter(best.Careful.MostRefills, level.Record);
+        var numbers = best.Numbers.WithoutColorsAfter(best.Careful.MostRounds - 1, level.Record);
         level.Change(numbers.Colors, numbers.Objectives);
     }
 
