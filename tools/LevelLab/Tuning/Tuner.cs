@@ -6,7 +6,7 @@ namespace Pelorin.LevelLab.Tuning;
 /// <summary>Changes the numbers of a level until players win it as often as wanted.</summary>
 internal sealed class Tuner(DrawnLevel level)
 {
-    private const int Games = 300;
+    private const int Games = 200;
     private const int EasiestFirstRefill = 8;
     private const int HardestFirstRefill = -9;
 
