@@ -9,10 +9,15 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
     private const string ArtFolder = "art/";
 
+    private static readonly ConcurrentDictionary<string, SpriteSheets> Opened = new();
+
     private readonly Lazy<SortedDictionary<string, SpriteEntry>> sprites = new(() => ReadManifest(folder));
     private readonly ConcurrentDictionary<string, WeakReference<Texture>> sheets = new();
 
     public IEnumerable<string> Names => sprites.Value.Keys;
+
+    /// <summary>Sheets never change, so all games of a process share them.</summary>
+    public static SpriteSheets Of(ContentFolder folder) => Opened.GetOrAdd(folder.Path, _ => new(folder));
 
     public Sprite? Load(string name) =>
         sprites.Value.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
