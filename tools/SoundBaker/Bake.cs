@@ -10,23 +10,35 @@ internal static class Bake
     {
         var effects = Catalogue.Effects.SelectMany(family => family).ToDictionary();
 
+        foreach (var leftover in Directory.GetFiles(output).Except(Enum.GetValues<SoundEnum>().Select(name => FileOf(output, name))))
+        {
+            File.Delete(leftover);
+        }
+
         // Music takes longest, so it begins first and nothing waits behind it.
         var order = Enum.GetValues<SoundEnum>().OrderByDescending(Catalogue.Music.Contains);
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), name =>
         {
             var score = Catalogue.Music.Contains(name) ? Path.Combine(scores, $"{name}.score") : null;
-            var file = Path.Combine(output, $"{name}.wav");
+            var file = FileOf(output, name);
             if (IsUpToDate(file, score))
             {
                 return;
             }
 
             var random = new Random((int)name);
-            WavWriter.Write(file, score is null
-                ? Master.Effect(effects[name](random))
-                : Master.Music(new Performance(new ScoreReader(score).Read(), random).Play()));
+            if (score is null)
+            {
+                WavWriter.Write(file, Master.Effect(effects[name](random)));
+            }
+            else
+            {
+                MusicWriter.Write(file, Master.Music(new Performance(new ScoreReader(score).Read(), random).Play()));
+            }
         });
     }
+
+    public static string FileOf(string folder, SoundEnum name) => Path.Combine(folder, name + (Catalogue.Music.Contains(name) ? ".music" : ".wav"));
 
     private static bool IsUpToDate(string file, string? score)
     {

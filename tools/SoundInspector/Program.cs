@@ -14,7 +14,7 @@ var sheet = new Sheet();
 var timbres = new Dictionary<string, Timbre>();
 foreach (var (family, names) in Catalogue.Effects.Select(family => (family.Name, family.Keys.AsEnumerable())).Append(("Music", Catalogue.Music)))
 {
-    var clips = names.Select(name => (Name: name.ToString(), Sound: WavReader.Read(Path.Combine(sounds, $"{name}.wav")))).ToList();
+    var clips = names.Select(name => (Name: name.ToString(), Sound: SoundReader.Read(sounds, name.ToString()))).ToList();
     foreach (var (name, sound) in clips)
     {
         Console.WriteLine($"{family,-13} {name,-28} {Figures.Of(sound)}");

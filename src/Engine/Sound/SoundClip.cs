@@ -3,6 +3,8 @@ namespace Vostrel.Engine.Sound;
 /// <summary>Recorded sound at the mixer's rate, with the samples of its one or two channels in turn.</summary>
 public sealed class SoundClip(string name, int channels, ReadOnlyMemory<short> samples)
 {
+    public const string MusicEnding = ".music";
+
     public string Name { get; } = name;
 
     public int Channels { get; } = channels;
@@ -11,8 +13,24 @@ public sealed class SoundClip(string name, int channels, ReadOnlyMemory<short> s
 
     public float LengthSeconds => (float)FrameCount / Mixer.SampleRate;
 
-    internal ReadOnlySpan<short> Samples => samples.Span;
+    private PackedMusic? Packed { get; init; }
 
-    /// <summary>Reads a WAV file; the clip is called like the file.</summary>
-    public static SoundClip Load(string path) => WavFile.Read(path);
+    /// <summary>Reads a WAV file or packed music; the clip is called like the file.</summary>
+    public static SoundClip Load(string path)
+    {
+        if (Path.GetExtension(path) != MusicEnding)
+        {
+            return WavFile.Read(path);
+        }
+
+        var music = new PackedMusic(File.ReadAllBytes(path));
+        return new(Path.GetFileNameWithoutExtension(path), PackedMusic.Channels, music.Samples) { Packed = music };
+    }
+
+    /// <summary>All samples, of which those after this frame may still be missing.</summary>
+    internal ReadOnlySpan<short> SamplesUntil(int frame)
+    {
+        Packed?.UnpackUntil(frame);
+        return samples.Span;
+    }
 }

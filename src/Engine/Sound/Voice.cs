@@ -5,6 +5,9 @@ internal sealed class Voice
 {
     private const float FullScale = 32_768;
 
+    /// <summary>Between two frames, those behind them count too.</summary>
+    private const int FramesAround = 3;
+
     private SoundSource source = null!;
     private SoundClip clip = null!;
     private int frameCount;
@@ -79,9 +82,9 @@ internal sealed class Voice
 
     private bool Mix(Span<float> output, float gain, float gainStep)
     {
-        var samples = clip.Samples;
         var isStereo = clip.Channels == 2;
         var pitch = (double)source.Pitch;
+        var samples = clip.SamplesUntil((int)(position + output.Length / 2 * pitch) + FramesAround);
         for (var i = 0; i < output.Length; i += 2)
         {
             if (!StaysInside())

@@ -4,8 +4,6 @@ namespace Vostrel.Engine.Sound;
 
 internal static class WavFile
 {
-    private const int LongestInMemory = 10 * Mixer.SampleRate * sizeof(short);
-
     public static SoundClip Read(string path)
     {
         using var reader = new BinaryReader(File.OpenRead(path));
@@ -31,7 +29,7 @@ internal static class WavFile
             {
                 return channels == 0
                     ? throw Unreadable(path, "its format is missing")
-                    : new SoundClip(Path.GetFileNameWithoutExtension(path), channels, ReadSamples(reader, path, length));
+                    : new SoundClip(Path.GetFileNameWithoutExtension(path), channels, ReadSamples(reader, length));
             }
 
             reader.BaseStream.Position = start + length + length % 2;
@@ -51,13 +49,8 @@ internal static class WavFile
             : throw Unreadable(path, "it is not 16 bit PCM at 48 kHz in one or two channels");
     }
 
-    private static ReadOnlyMemory<short> ReadSamples(BinaryReader reader, string path, int length)
+    private static short[] ReadSamples(BinaryReader reader, int length)
     {
-        if (length > LongestInMemory)
-        {
-            return new MappedSamples(path, reader.BaseStream.Position, length).Memory;
-        }
-
         var samples = new short[length / sizeof(short)];
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
         return samples;

@@ -15,7 +15,7 @@ public sealed class BakedSoundTests
     [Fact]
     public void Every_sound_of_the_game_is_baked()
     {
-        var baked = Directory.GetFiles(Folder, "*.wav").Select(Path.GetFileNameWithoutExtension);
+        var baked = Directory.GetFiles(Folder).Select(Path.GetFileNameWithoutExtension);
 
         Assert.Equal(Enum.GetNames<SoundEnum>().Order(), baked.Order());
     }
@@ -86,7 +86,25 @@ public sealed class BakedSoundTests
         }
     }
 
-    private static Sound Read(string name) => WavReader.Read(Path.Combine(Folder, name + ".wav"));
+    [Fact]
+    public void Music_is_unpacked_before_it_is_heard()
+    {
+        var mixer = new Mixer();
+        var source = new SoundSource(mixer.Master) { Clip = SoundClip.Load(Path.Combine(Folder, "Inside.music")) };
+        var second = new float[2 * Mixer.SampleRate];
+        var music = Read("Inside");
+
+        source.Play();
+        for (var start = 0; start < 10 * Mixer.SampleRate; start += Mixer.SampleRate)
+        {
+            mixer.Render(second);
+            Assert.Equal(1, Strength(second) / Strength([.. music.Left.Slice(start, Mixer.SampleRate), .. music.Right.Slice(start, Mixer.SampleRate)]), 0.05);
+        }
+    }
+
+    private static double Strength(float[] samples) => Math.Sqrt(samples.Average(sample => sample * sample));
+
+    private static Sound Read(string name) => SoundReader.Read(Folder, name);
 
     private static double Decibels(double level) => 20 * Math.Log10(level);
 

@@ -36,5 +36,5 @@ internal static class WavWriter
         File.Move(path + ".part", path, overwrite: true);
     }
 
-    private static short Quantise(float sample) => (short)Math.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
+    internal static short Quantise(float sample) => (short)Math.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
 }
