@@ -81,7 +81,7 @@ public sealed class TaskPopupTests
         }
     }
 
-    /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins.</summary>
+    /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins, during which nothing is for sale.</summary>
     [Fact]
     public void BuysATaskOnce()
     {
@@ -95,6 +95,7 @@ public sealed class TaskPopupTests
         stage.Game.StepUntil(() => Cutscenes.ListRunning);
         Assert.Equal((1, 91), (Account.GetPlayerStars(), Account.GetStartedCutscene()));
         stage.Game.StepSeconds(1);
+        TaskPopup.Enqueue();
         Assert.False(stage.Popups.HasOpenOrPendingPopups());
     }
 

@@ -21,8 +21,15 @@ public sealed partial class TaskPopup : PopupBase<TaskPopupData>, IUniquePopup
 
     private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
 
-    public static void Enqueue() => ServiceManager.GetService<PLPopupService>().EnqueuePopup<TaskPopup, TaskPopupData>(
-        new(ServiceManager.GetService<TaskService>().AvailableTasks));
+    /// <summary>Not as long as a cutscene plays: until its end, its own task is still among those on offer.</summary>
+    public static void Enqueue()
+    {
+        if (!CmdListService.CutsceneIsRunning)
+        {
+            ServiceManager.GetService<PLPopupService>().EnqueuePopup<TaskPopup, TaskPopupData>(
+                new(ServiceManager.GetService<TaskService>().AvailableTasks));
+        }
+    }
 
     public void SelectTasksTab() => tabs.SelectTab(0);
 
