@@ -37,6 +37,26 @@ public sealed class IntroTests
     }
 
     [Theory]
+    [InlineData(7)]
+    [InlineData(170)]
+    public void WhoeverTapsAllTheTimeSeesTheFilmOnceAndNothingOfItRemains(int framesBetween)
+    {
+        for (var frame = 0; ended.Count == 0; frame++)
+        {
+            if (frame % framesBetween == 0)
+            {
+                game.Tap();
+            }
+
+            game.Host.Step();
+        }
+
+        Assert.Null(game.Runtime.FindNode("skip hint"));
+        game.StepSeconds(15);
+        Assert.Equal([0], ended);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     public void ASecondTapSkipsAFilm(int film)

@@ -80,6 +80,7 @@ public sealed partial class IntroService
     private void EndVideo()
     {
         mayShowSkip = false;
+        skipHint?.Stop();
         film.Stop();
         if (currentVideoIndex == 0)
         {

@@ -12,7 +12,7 @@ public sealed partial class IntroService : Component, IService
     private const float ApproachSeconds = 10;
 
     private int pictureIndex;
-    private bool isFading;
+    private bool pictureStands;
     private Tween approach;
 
     /// <summary>Tells which film has ended, also when it was skipped.</summary>
@@ -66,7 +66,7 @@ public sealed partial class IntroService : Component, IService
         {
             OnVideoClicked();
         }
-        else if (!isFading)
+        else if (pictureStands)
         {
             pictureIndex++;
             ShowStoryImages();
@@ -85,7 +85,7 @@ public sealed partial class IntroService : Component, IService
     /// <summary>Fades what is there to black, then shows the next picture, or the film after the last one.</summary>
     private void ShowStoryImages()
     {
-        isFading = true;
+        pictureStands = false;
         background.Enabled = true;
         cover.Enabled = true;
         new Sequence(Node)
@@ -107,7 +107,6 @@ public sealed partial class IntroService : Component, IService
             return;
         }
 
-        isFading = false;
         surroundings.Enabled = false;
         Audio.FadeOutBGMForStinger();
         PaintCover(Color.Black);
@@ -135,7 +134,7 @@ public sealed partial class IntroService : Component, IService
             .Join(topBox.FadeTo(1, PictureFadeSeconds))
             .Join(bottomBox.FadeTo(1, PictureFadeSeconds))
             .SetTag(Node)
-            .AddComplete(() => isFading = false);
+            .AddComplete(() => pictureStands = true);
     }
 
     /// <summary>Without a picture it is one plain colour. However it looks, it catches the taps.</summary>
