@@ -31,6 +31,7 @@ public sealed class PurchaseTests
 
         Payment.Purchase(Package);
         Payment.Purchase(Package);
+        Assert.IsType<StorePopup>(Assert.Single(stage.Popups.GetActivePopups()));
         stage.Look("store");
         ClickInStore("green");
 
@@ -224,6 +225,7 @@ public sealed class PurchaseTests
         {
             ends.Clear();
             Payment.Purchase(Package);
+            Assert.NotNull(stage.Popups.Get<PaymentWaitPopup>());
             stage.Game.StepSeconds(1);
             Assert.Equal([end], ends);
             Assert.Null(stage.Popups.Get<PaymentWaitPopup>());

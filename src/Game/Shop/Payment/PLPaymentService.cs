@@ -39,11 +39,14 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
             return;
         }
 
-        Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(
-            new() { MessageKey = "popup_payment_wait_bottom_wait" }, overrides: PopupOverrides.WithLayer(WaitLayer));
-        if (Purchase(packageIdentifier, ""))
+        var isAsked = Purchase(packageIdentifier, "");
+
+        // A store that asks the player here waits for its answer itself.
+        if (!Popups.IsOpenOrPending<StorePopup>())
         {
-            ShowProgress();
+            Popups.OpenPopup<PaymentWaitPopup, PaymentWaitPopupData>(
+                new() { MessageKey = isAsked ? "" : "popup_payment_wait_bottom_wait" },
+                overrides: PopupOverrides.WithLayer(WaitLayer));
         }
     }
 
