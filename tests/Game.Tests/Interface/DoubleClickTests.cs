@@ -98,6 +98,25 @@ public sealed class DoubleClickTests
         Assert.Empty(all.Except(tried).Except(OfDevelopers));
     }
 
+    /// <summary>A popup that comes by itself has to be noticed first; one that the player has asked for can be used at once.</summary>
+    [Fact]
+    public void TapsMeantForWhatWasThereBeforeChooseNothing()
+    {
+        stage = new();
+        stage.Popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new() { AllowAction = () => stage.Popups.EnqueuePopup<NoPaymentPopup>() });
+        var place = HeadlessHost.PlaceOf(FindButtons(stage.Popups.Get<AllowCancelPopup>()!).First(button => button.Node.Name == "green"));
+        stage.Game.StepSeconds(0.4);
+        stage.Game.Host.Press(place);
+        stage.Game.StepSeconds(0.3);
+        stage.Game.Host.Release(place);
+        Assert.False(stage.Popups.IsOpenOrPending<NoPaymentPopup>());
+
+        Click(place);
+        stage.Game.StepUntil(() => stage.Popups.Get<NoPaymentPopup>() != null);
+        stage.Game.StepSeconds(0.25);
+        Assert.True(stage.Popups.Get<NoPaymentPopup>()!.IsOpen);
+    }
+
     /// <summary>At its top, where the list stands still.</summary>
     private static Action OpenInSeason(Action open) => () =>
     {

@@ -157,6 +157,12 @@ internal sealed class BoardPlayer
     {
         Note("paused");
         Press("pause");
+        if (!IsMenuOpen)
+        {
+            // A lesson has come in between.
+            return;
+        }
+
         Press("music");
         Press("sound");
         if (random.Next(3) == 0 && !Account.FirstStart())

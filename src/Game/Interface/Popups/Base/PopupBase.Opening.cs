@@ -1,7 +1,14 @@
+using System.Collections;
+
 namespace Pelorin.UI.Popups;
 
 public abstract partial class PopupBase
 {
+    /// <summary>In so short a time nobody notices what has come by itself: taps are meant for what was there before.</summary>
+    private const double SecondsToNotice = 0.5;
+
+    private double openedAt;
+
     public virtual void OnOpen(IPopupData? data)
     {
         if (!IsClosed)
@@ -19,6 +26,8 @@ public abstract partial class PopupBase
         }
 
         State = PopupState.Opening;
+        openedAt = Clock.RealNow;
+        IsExpected = true;
         TakeOverBlocker();
         OnBeforeOpen();
         Tell<IPopupBeforeOpenHandler>(handler => handler.OnBeforeOpen(this));
@@ -41,8 +50,15 @@ public abstract partial class PopupBase
         EventOpenButtons?.Invoke();
     }
 
-    public void OpenAnimationFinished()
+    public void OpenAnimationFinished() => Run(Stand());
+
+    private IEnumerator Stand()
     {
+        while (!IsExpected && (Clock.RealNow - openedAt < SecondsToNotice || Runtime.Input.Primary.IsHeld))
+        {
+            yield return null;
+        }
+
         State = PopupState.Open;
         try
         {

@@ -26,6 +26,9 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>The player has just asked for it, and can use it at once. What comes by itself has to be noticed first.</summary>
+    public bool IsExpected { get; internal set; }
+
     public bool IsClosed => State == PopupState.Closed;
 
     public bool IsOpening => State == PopupState.Opening;

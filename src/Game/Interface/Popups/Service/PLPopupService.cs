@@ -34,21 +34,21 @@ public sealed partial class PLPopupService : PopupService
     }
 
     public void OpenPopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase =>
-        Open(null, openCallback, overrides);
+        Prepare(null, openCallback, overrides)();
 
     public void OpenPopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
         where T : PopupBase<TData>
         where TData : class, IPopupData =>
-        Open(popupData, openCallback, overrides);
+        Prepare(popupData, openCallback, overrides)();
 
     /// <summary>Waits until no other popup is open or waiting.</summary>
     public void EnqueuePopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase =>
-        popupQueue.EnqueueOpenPopup(typeof(T), () => Open(null, openCallback, overrides));
+        popupQueue.EnqueueOpenPopup(typeof(T), Prepare(null, openCallback, overrides));
 
     public void EnqueuePopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
         where T : PopupBase<TData>
         where TData : class, IPopupData =>
-        popupQueue.EnqueueOpenPopup(typeof(T), () => Open(popupData, openCallback, overrides));
+        popupQueue.EnqueueOpenPopup(typeof(T), Prepare(popupData, openCallback, overrides));
 
     /// <summary>The first popup of that class on the screen.</summary>
     public T? Get<T>() where T : class => Module.FindActive<T>();
@@ -83,6 +83,20 @@ public sealed partial class PLPopupService : PopupService
     }
 
     public void ClearQueuedPopups() => popupQueue.Clear();
+
+    /// <summary>When it opens, nobody knows any more whether the player has just asked for it.</summary>
+    private Action Prepare<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
+    {
+        var isExpected = Runtime.Input.Primary.WentUp || Runtime.Input.Keystrokes.Count > 0;
+        return () => Open<T>(
+            data,
+            popup =>
+            {
+                popup.IsExpected = isExpected;
+                callback?.Invoke(popup);
+            },
+            overrides);
+    }
 
     private void Open<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
     {
