@@ -105,7 +105,7 @@ public class MainInterfaceTests
         Assert.True(stage.Popups.IsOpenOrPending<TaskPopup>());
     }
 
-    /// <summary>From a won level back to the clinic, where the star flies to the tasks, and on into the next level.</summary>
+    /// <summary>From a won level back to the clinic, where the star flies to the tasks, and on into the next level, for which nobody has to wait until it has landed.</summary>
     [Fact]
     public void AWonLevelLeadsToTheNextOne()
     {
@@ -130,6 +130,7 @@ public class MainInterfaceTests
 
         stage.Game.StepSeconds(2);
         Assert.False(Interface.QuestBoard!.MovingStarSequenceIsActive);
+        Assert.IsType<StartPopup>(Assert.Single(stage.Popups.GetActivePopups()));
         EnterLevel();
         Assert.Equal(3, StartedGame.Get<Pelorin.BubbleMinigame.LevelService>().Id);
         Assert.Empty(stage.Game.Faults);

@@ -81,7 +81,7 @@ public sealed class TaskPopupTests
         }
     }
 
-    /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins, during which nothing is for sale.</summary>
+    /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins. Whoever wants the next task before it is over has to wait for that.</summary>
     [Fact]
     public void BuysATaskOnce()
     {
@@ -96,7 +96,11 @@ public sealed class TaskPopupTests
         Assert.Equal((1, 91), (Account.GetPlayerStars(), Account.GetStartedCutscene()));
         stage.Game.StepSeconds(1);
         TaskPopup.Enqueue();
+        stage.Click(stage.Game.Runtime.FindNode("tasks")!.Get<Button>()!);
         Assert.False(stage.Popups.HasOpenOrPendingPopups());
+
+        stage.Game.StepUntil(() => stage.Popups.HasOpenPopups());
+        Assert.Equal([92, 93], stage.Popups.Get<TaskPopup>()!.Items.Select(next => next.Task.Id));
     }
 
     [Fact]

@@ -72,10 +72,10 @@ public sealed partial class MainUIService
         diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 486, 194);
         PlayerLifeUI.Build(currencies, new(717, -65), OnHeartClicked);
         shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
-        var settings = AddSettingsButton(top);
+        AddSettingsButton(top);
         var bottom = new UiNode("footer", canvas) { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };
         (bottom.SizeDelta, bottom.AnchoredPosition) = (new(0, QuestBoard.Height), Vector2.Zero);
-        QuestBoard = QuestBoard.Build(bottom, starIcon, settings);
+        QuestBoard = QuestBoard.Build(bottom, starIcon);
         QuestBoard.OnPlayButtonClicked += OnPlayButtonClicked;
         QuestBoard.OnQuestButtonClicked += () => OnTaskButtonClicked(closeOthers: false);
 
@@ -98,15 +98,12 @@ public sealed partial class MainUIService
         return (UiNode)pill.FindChild("icon")!;
     }
 
-    private Button AddSettingsButton(UiNode bar)
+    private void AddSettingsButton(UiNode bar)
     {
-        var look = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Teal);
-        look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledAlpha = 1 };
-        var button = look.Build(bar, "settings", new(112));
+        var button = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Teal).Build(bar, "settings", new(112));
         ((UiNode)button.Node).AnchorTo(1, 1).AnchoredPosition = new(-68, -HeaderHeight / 2);
         Icon.AddTo(button.Face, "gear", inset: -2);
         PLButton.AddTo(button, opensPopup: true);
         button.Clicked += OnSettingsButtonClicked;
-        return button;
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class PlayButton
     public static PlayButton Build(Node parent, ButtonColor color)
     {
         var assets = Runtime.Platform.Assets;
-        // It is often off for a moment, such as while a star flies, and should not flicker then.
+        // It is off for a moment on the way into a level, and should not flicker then.
         var look = new Looks(assets).Button(color);
         look = look with { Sprites = look.Sprites! with { Disabled = null }, DisabledText = null };
         var button = look.Build(parent, "play", Size);

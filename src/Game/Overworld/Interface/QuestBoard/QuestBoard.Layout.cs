@@ -11,8 +11,6 @@ public sealed partial class QuestBoard
     private Image starFillImage = null!;
     private UiNode boardStar = null!;
     private UiNode headerStar = null!;
-    private Button questButton = null!;
-    private Button settingsButton = null!;
     private Label starCountText = null!;
     private TaskNote note = null!;
 
@@ -21,14 +19,14 @@ public sealed partial class QuestBoard
     /// <summary>Where stars fly to.</summary>
     public UiNode StarIcon => boardStar;
 
-    public static QuestBoard Build(UiNode footer, UiNode headerStar, Button settingsButton)
+    public static QuestBoard Build(UiNode footer, UiNode headerStar)
     {
         // Wider than a phone, where its ends with all that hangs there are out of sight.
         new UiNode("wood", footer) { Size = new(1340, Height) }.Add(new Image(Art.Find("interface/quest-board")) { CatchesTaps = true });
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
-        var board = shelf.Add(new QuestBoard { headerStar = headerStar, settingsButton = settingsButton });
+        var board = shelf.Add(new QuestBoard { headerStar = headerStar });
         board.AddTaskButton(shelf);
-        board.note = new(shelf.Place("note", -110, 2, 372, 194), () => board.OnQuestButtonClicked?.Invoke());
+        board.note = new(shelf.Place("note", -110, 2, 372, 194), board.ShowAllTasks);
         board.playButtons = [.. new[] { ButtonColor.Green, ButtonColor.Purple, ButtonColor.Night }.Select(color => AddPlayButton(shelf, color))];
         return board;
     }
@@ -47,9 +45,9 @@ public sealed partial class QuestBoard
         var plate = shelf.Place("tasks", -412, 16, 188, 188);
         plate.Add(new Image(Art.Find("interface/plates/teal")));
         var face = new UiNode("face", plate).Stretch();
-        questButton = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4"), Disabled = Color.White } });
-        questButton.Clicked += () => OnQuestButtonClicked?.Invoke();
-        PLButton.AddTo(questButton, opensPopup: true);
+        var button = plate.Add(new Button { Face = face, PressDepth = 5, Colors = new() { Pressed = Color.FromHex("#DDD0C4") } });
+        button.Clicked += ShowAllTasks;
+        PLButton.AddTo(button, opensPopup: true);
         plate.Add(new HighlightableUIElement(TutorialElementUIType.TaskBoard));
 
         boardStar = face.Place("star", 0, 8, 148, 148);
@@ -95,12 +93,13 @@ public sealed partial class QuestBoard
         starParticles.Play();
     }
 
-    /// <summary>Whoever taps while it flies is in a hurry, and doesn't mean what lies behind it.</summary>
     private UiNode BuildFlyingStar(Vector2 place)
     {
         var star = new UiNode("flying star", Node.GetInAncestors<Canvas>()!.Node) { Size = new(92), Position = place };
         star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
-        new UiNode("shield", star) { Size = 10 * Screen.SmallestSize }.Add(new TapZone());
+        var shield = new UiNode("shield", star) { Size = 10 * Screen.SmallestSize };
+        shield.Add(new TapZone());
+        shield.Add(new Shield((UiNode)Node));
         return star;
     }
 

@@ -38,7 +38,6 @@ public sealed partial class QuestBoard
             return;
         }
 
-        SetButtonsInteractable(false);
         camera.CameraMovementIsBlocked = true;
         ServiceManager.GetService<PLAudioService>().Play(
             SoundEnum.StarReceive, SoundBus.SFX, volume: 0.45f, frequencyDucking: true, playSoundEffectOnce: true);
@@ -89,7 +88,6 @@ public sealed partial class QuestBoard
     {
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 1, playSoundEffectOnce: true);
         flyingStar?.Destroy();
-        SetButtonsInteractable(true);
         camera.CameraMovementIsBlocked = false;
         sideMenu.HandlePiggyBankIncrease();
         StartStarParticles();
@@ -97,9 +95,9 @@ public sealed partial class QuestBoard
         UpdateStarIcon(animateStarFill: true);
     }
 
-    private void SetButtonsInteractable(bool isInteractable)
+    /// <summary>Whoever taps while the star flies is in a hurry, and doesn't mean what lies behind it. Only the shelf is within reach.</summary>
+    private sealed class Shield(UiNode shelf) : Component, ITapFilter
     {
-        questButton.Interactable = settingsButton.Interactable = isInteractable;
-        SetPlayButtonInteractable(isInteractable);
+        bool ITapFilter.Catches(Vector2 world) => !shelf.WorldBounds.Contains(world);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI.MainUI;
@@ -7,6 +8,7 @@ public sealed partial class QuestBoard : Component
 {
     private IReadOnlyList<PlayButton> playButtons = [];
     private TaskService tasks = null!;
+    private Routine? choice;
 
     public event Action? OnPlayButtonClicked;
 
@@ -20,6 +22,9 @@ public sealed partial class QuestBoard : Component
         (_, <= 0) => 1,
         var (_, needed) => Math.Clamp((float)Stars / needed, 0, 1),
     };
+
+    /// <summary>A star is on its way to the shelf, or a cutscene that has just called it back is not quite over.</summary>
+    private bool IsBusy => MovingStarSequenceIsActive || CmdListService.CutsceneIsRunning;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -80,7 +85,7 @@ public sealed partial class QuestBoard : Component
     {
         foreach (var button in playButtons)
         {
-            button.Button.Clicked += () => OnPlayButtonClicked?.Invoke();
+            button.Button.Clicked += () => Choose(OnPlayButtonClicked);
         }
 
         SetPlayButtonType(DifficultyEnum.Normal);
@@ -107,6 +112,31 @@ public sealed partial class QuestBoard : Component
         LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckIfNewStarHasAppeared;
         Popups.PopupOpened -= PopupsChanged;
         Popups.PopupClosed -= PopupsChanged;
+    }
+
+    private void ShowAllTasks() => Choose(OnQuestButtonClicked);
+
+    /// <summary>A tap that comes too early is kept, the last one if there are several.</summary>
+    private void Choose(Action? answer)
+    {
+        choice?.Stop();
+        if (IsBusy)
+        {
+            choice = Run(AnswerLater(answer));
+        }
+        else
+        {
+            answer?.Invoke();
+        }
+    }
+
+    private IEnumerator AnswerLater(Action? answer)
+    {
+        yield return Wait.While(() => IsBusy);
+        if (!Popups.HasOpenOrPendingPopups())
+        {
+            answer?.Invoke();
+        }
     }
 
     private void SetStarIcon() => UpdateStarIcon(animateStarFill: false);
