@@ -36,7 +36,8 @@ public sealed class PickerTests
     [Fact]
     public void AreasFollowTheirNodesAndCameras()
     {
-        AddSprite("bubble", new(1, 0), CapsuleArea.Upright(new(1, 2))).Node.LocalRotation = 90;
+        var bubble = AddSprite("bubble", new(1, 0), CapsuleArea.Upright(new(1, 2))).Node;
+        bubble.LocalRotation = 90;
         Assert.Equal("bubble", Find(640 - 95, 960));
         Assert.Equal("", Find(640, 960 - 60));
         Assert.Equal("", Find(640 - 95, 960 - 45));
@@ -44,6 +45,9 @@ public sealed class PickerTests
         Camera.Main!.HalfHeight *= 2;
         Assert.Equal("", Find(640, 960));
         Assert.Equal("bubble", Find(590, 960));
+
+        bubble.LocalScale = Vector2.Zero;
+        Assert.Equal("", Find(590, 960));
     }
 
     [Fact]

@@ -151,7 +151,11 @@ public sealed class LevelEndTests
         var lives = Account.GetPlayerLifes();
         var offer = StartedGame.Get<LastChanceService>();
         level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(0.3);
+        level.Tap("close", offer.Node);
         level.Game.StepSeconds(1);
+        Assert.True(offer.LastChancePending, "A tap on the board has closed what came over it.");
+
         level.Tap("close", offer.Node);
         level.Game.StepSeconds(1);
         var popup = Popups.Get<BuyTurnsPopup>()!;

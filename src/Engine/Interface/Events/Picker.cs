@@ -35,10 +35,13 @@ public sealed class Picker
         }
     }
 
+    /// <summary>What has shrunk to no size at all would seem to lie under every point.</summary>
+    private static bool IsNothing(Node node) => node.ToWorld.GetDeterminant() == 0;
+
     private bool Catches(in DrawnItem item, Vector2 screen)
     {
         var drawable = item.Drawable;
-        if (!drawable.CatchesTaps || renderer.ViewOf(item) is not { } view)
+        if (!drawable.CatchesTaps || IsNothing(drawable.Node) || renderer.ViewOf(item) is not { } view)
         {
             return false;
         }

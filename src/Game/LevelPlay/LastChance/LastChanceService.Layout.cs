@@ -81,13 +81,13 @@ public sealed partial class LastChanceService
         Icon.AddTo(clock, "clock", inset: 12);
     }
 
-    /// <summary>For who has seen enough.</summary>
+    /// <summary>For who has seen enough. A tap that comes while the panel still opens was meant for the board.</summary>
     private void BuildCross()
     {
         var cross = new Looks(Runtime.Platform.Assets).RoundButton(ButtonColor.Coral).Build(panel, "close", new(110));
         ((UiNode)cross.Node).AnchorTo(1, 1).AnchoredPosition = new(-54, -18);
         Icon.AddTo(cross.Face, "close", inset: 8);
-        cross.Clicked += () => secondsLeft = 0;
+        cross.Clicked += () => secondsLeft = isRunning ? 0 : secondsLeft;
     }
 
     private IEnumerator Open()
