@@ -22,7 +22,7 @@ public sealed class SoundClipTests : IDisposable
         Assert.Equal("Bark", clip.Name);
         Assert.Equal(channels, clip.Channels);
         Assert.Equal(seconds, clip.LengthSeconds, 3);
-        Assert.True(clip.Samples.SequenceEqual(samples));
+        Assert.True(clip.SamplesUntil(clip.FrameCount).SequenceEqual(samples));
     }
 
     [Fact]
