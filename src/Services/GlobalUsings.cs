@@ -49,8 +49,6 @@ global using Vostrel.Services.Savegame.Submodules.Notifications.Requests;
 global using Vostrel.Services.Savegame.Submodules.Payment;
 global using Vostrel.Services.Savegame.Submodules.SaveLoad;
 global using Vostrel.Services.Savegame.Submodules.SaveLoad.Requests;
-global using Vostrel.Services.Savegame.SupportSession;
-global using Vostrel.Services.Savegame.Ui;
 global using Vostrel.Services.SdkConsent;
 global using Vostrel.Services.Serialization;
 global using Vostrel.Services.Translation;
