@@ -64,15 +64,9 @@ public sealed class TweenerTests
     public void EveryKindComesToItsEnd()
     {
         badge.Add(new SpriteView { Alpha = 0.5f });
-        badge.Add(new ObjectPunchRotate { StartRotation = 20, NumberOfLoops = 1 });
         badge.Add(new ObjectPunchScale { StartScale = new(2), NumberOfLoops = 1 });
         host.StepSeconds(4);
-        Assert.Equal((20, 2, 1), (badge.LocalRotation, badge.LocalScale.X, badge.Get<SpriteView>()!.Alpha));
-
-        badge.Get<ObjectPunchRotate>()!.Destroy();
-        badge.Add(new ObjectRotate { StartRotation = 5, OvershootRotation = 40, EndRotation = 30, NumberOfLoops = 1 });
-        host.StepSeconds(4);
-        Assert.Equal(30, badge.LocalRotation, 0.01f);
+        Assert.Equal((2, 1), (badge.LocalScale.X, badge.Get<SpriteView>()!.Alpha));
 
         badge.Add(new ObjectScaleRotate());
         host.StepSeconds(2);

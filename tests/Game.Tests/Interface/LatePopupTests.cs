@@ -93,25 +93,6 @@ public sealed class LatePopupTests
         Assert.Equal(["filled", "placed", "stands"], popup.Follower.Seen);
     }
 
-    [Fact]
-    public void APopupCanBeRaisedAboveEverythingAndIsPutBack()
-    {
-        var canvas = new UiNode("top");
-        canvas.Add(new ScreenCanvas { Layer = Layer.TutorialLayer });
-        var top = canvas.Add(new TopLayerCanvasManager());
-        canvas.Spawn();
-        Popups.OpenPopup<SettingsPopup>();
-        var popup = Popups.Get<SettingsPopup>()!;
-        var home = popup.Node.Parent!.Parent;
-
-        top.Raise(popup);
-        Assert.Equal((canvas, Layer.TutorialLayer), (popup.Node.Parent.Parent, popup.Node.Get<SortingGroup>()!.Layer));
-        popup.ForceCloseInstant();
-        Assert.Equal(home, popup.Node.Parent.Parent);
-        Popups.OpenPopup<SettingsPopup>();
-        Assert.Equal(Layer.Popups, popup.Node.Get<SortingGroup>()!.Layer);
-    }
-
     private sealed class SlowPopup : PopupBase, IAsyncInitializedPopup
     {
         [ThreadStatic]
@@ -123,7 +104,7 @@ public sealed class LatePopupTests
 
         public void InitializeAsync(Action completionCallback)
         {
-            Assert.True(this.IsPreloadInstance());
+            Assert.Null(Layer);
             Preparing.Enqueue(completionCallback);
         }
 

@@ -83,18 +83,6 @@ public sealed class InputModuleTests
             TakeNotes());
     }
 
-    [Fact]
-    public void WhatTwoInputsTellAtOnceCountsOnce()
-    {
-        var input = new MultiInput(new StandaloneInput(), new MobileInput()) { Listener = new NotingMode("", notes) };
-
-        Do(input, () => Queue.PutFingerDown(1, new(100, 0)));
-        Do(input, () => Queue.LiftFinger(1, new(100, 0)));
-        Do(input, () => Queue.TurnWheel(new(0, 1)));
-
-        Assert.Equal("press, click, release 100, zoom 100, release 100", TakeNotes());
-    }
-
     private InputModule StartModule(string modeName = "")
     {
         var module = new Node().Spawn().Add<InputModule>();

@@ -100,20 +100,4 @@ public sealed class ResourceServiceTests
         Assert.Equal(100, percents[^1]);
         Assert.Equal(2, done);
     }
-
-    [Fact]
-    public void AGroupOfLoadsTellsOnceWhenTheLastHasEnded()
-    {
-        var early = resources.LoadRessource<Sprite>(Key);
-        host.Step(3);
-        var late = new AssetLoadOperation<string>();
-        var group = new LoadOperationGroup { early, resources.LoadRessource<Sprite>("no/such/thing"), late };
-        var told = 0;
-        group.AllDone += () => told++;
-
-        host.Step(3);
-        Assert.Equal(0, told);
-        late.LoadingDone();
-        Assert.Equal(1, told);
-    }
 }

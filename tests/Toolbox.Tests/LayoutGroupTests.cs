@@ -1,4 +1,4 @@
-namespace Pelorin.Tests.Ui;
+namespace Pelorin.Tests.Toolbox;
 
 /// <summary>Groups that share out 100 units of width, with 10 between their things.</summary>
 public class LayoutGroupTests

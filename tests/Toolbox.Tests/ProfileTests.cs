@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 using Vostrel.Services.Savegame.Submodules.User;
 using Vostrel.Services.Savegame.Submodules.User.Requests;
 
-namespace Pelorin.Tests.Savegame;
+namespace Pelorin.Tests.Toolbox;
 
 public sealed class ProfileTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Pelorin.Tests.Helpers;
+namespace Pelorin.Tests.Toolbox;
 
 public sealed class TextTweenBuilderTests
 {

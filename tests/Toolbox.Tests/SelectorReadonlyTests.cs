@@ -1,4 +1,4 @@
-namespace Pelorin.Tests.Helpers;
+namespace Pelorin.Tests.Toolbox;
 
 public sealed class SelectorReadonlyTests
 {
