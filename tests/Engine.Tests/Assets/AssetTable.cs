@@ -1,9 +1,10 @@
 using System.Collections;
+using Vostrel.Engine.Assets;
 
-namespace Vostrel.Engine.Assets;
+namespace Vostrel.Engine.Tests.Assets;
 
-/// <summary>Assets that are made in code, such as the builders of templates.</summary>
-public sealed class AssetTable<T> : IAssetSource<T>, IEnumerable<string> where T : class
+/// <summary>Assets that a test brings along.</summary>
+internal sealed class AssetTable<T> : IAssetSource<T>, IEnumerable<string> where T : class
 {
     private readonly Dictionary<string, T> assets = [];
 
