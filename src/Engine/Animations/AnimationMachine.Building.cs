@@ -21,18 +21,9 @@ public sealed partial class AnimationMachine
     }
 
     /// <summary>A trigger starts the state that was added last: one of the same name where none is given.</summary>
-    public AnimationMachine OnTrigger(string? trigger = null, string? from = null) =>
-        AddWay(trigger ?? states[^1].Name, from, null);
-
-    /// <summary>The state that was added last starts as soon as that is so.</summary>
-    public AnimationMachine OnBool(string name, bool value = true, string? from = null) =>
-        AddWay(name, from, number => number != 0 == value);
-
-    public AnimationMachine OnInt(string name, Predicate<int> test, string? from = null) => AddWay(name, from, test);
-
-    private AnimationMachine AddWay(string signal, string? from, Predicate<int>? test)
+    public AnimationMachine OnTrigger(string? trigger = null, string? from = null)
     {
-        transitions.Add(new(from, states[^1], signal, test));
+        transitions.Add(new(from, states[^1], trigger ?? states[^1].Name));
         return this;
     }
 
@@ -40,7 +31,7 @@ public sealed partial class AnimationMachine
     {
         foreach (var way in transitions)
         {
-            if (way.IsTrigger && way.Signal == trigger)
+            if (way.Trigger == trigger)
             {
                 return true;
             }

@@ -147,13 +147,8 @@ public sealed partial class AnimationMachine
         signals.HaveChanged = false;
         foreach (var way in transitions)
         {
-            if (way.Leaves(state) && signals.Open(way))
+            if (way.Leaves(state) && signals.Take(way.Trigger))
             {
-                if (way.IsTrigger)
-                {
-                    signals.Reset(way.Signal);
-                }
-
                 Enter(way.To);
                 return true;
             }

@@ -38,7 +38,7 @@ public sealed partial class AnimationMachine
     {
         foreach (var way in transitions)
         {
-            if (way.To == awaited && way.IsTrigger && state != null && way.Leaves(state) && signals.Open(way))
+            if (way.To == awaited && state != null && way.Leaves(state) && signals.IsSet(way.Trigger))
             {
                 return true;
             }
@@ -68,7 +68,7 @@ public sealed partial class AnimationMachine
 
         foreach (var way in transitions)
         {
-            if (way.Leaves(from) && signals.Open(way) && Leads(way.To, to))
+            if (way.Leaves(from) && signals.IsSet(way.Trigger) && Leads(way.To, to))
             {
                 return true;
             }

@@ -56,10 +56,6 @@ public sealed partial class AnimationMachine : Component
         }
     }
 
-    public void SetBool(string name, bool value) => signals.Set(name, value ? 1 : 0);
-
-    public void SetInt(string name, int value) => signals.Set(name, value);
-
     /// <summary>Changes to a state at once, at any part of its clip. What lies before that is not called.</summary>
     public void Play(string stateName, float progress = 0)
     {

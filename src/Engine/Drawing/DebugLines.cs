@@ -45,21 +45,6 @@ public sealed class DebugLines(Clock clock)
         }
     }
 
-    /// <summary>The more subdivisions, the rounder.</summary>
-    public void AddCircle(Vector2 center, float radius, Color color, float seconds = 0, int subdivisions = 36)
-    {
-        for (var i = 0; i < subdivisions; i++)
-        {
-            Add(PointAt(i), PointAt(i + 1), color, seconds);
-        }
-
-        Vector2 PointAt(int place)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * place / subdivisions);
-            return center + radius * new Vector2(cos, sin);
-        }
-    }
-
     /// <summary>A cross that reaches so far to each side.</summary>
     public void Mark(Vector2 point, Color color, float seconds = 0, float reach = 1)
     {

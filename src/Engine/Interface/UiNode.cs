@@ -174,16 +174,6 @@ public partial class UiNode : Node
         return this;
     }
 
-    /// <summary>Fills the four corners in world space: bottom left, top left, top right, bottom right.</summary>
-    public void GetWorldCorners(Span<Vector2> corners)
-    {
-        var rectangle = Rectangle;
-        corners[0] = ToWorldPoint(rectangle.Min);
-        corners[1] = ToWorldPoint(new(rectangle.Min.X, rectangle.Max.Y));
-        corners[2] = ToWorldPoint(rectangle.Max);
-        corners[3] = ToWorldPoint(new(rectangle.Max.X, rectangle.Min.Y));
-    }
-
     public bool Contains(Vector2 worldPoint) => Rectangle.Contains(ToLocal(worldPoint));
 
     private void SetOffsets(Vector2 min, Vector2 max)

@@ -11,8 +11,6 @@ public sealed class ToolRequest
     /// <summary>The levels to be edited; none lets the editor show those of the game.</summary>
     public string? LevelFolder { get; private set; }
 
-    public bool IsMade => Scene != null;
-
     public void EditLevels(string? folder)
     {
         Scene = SceneNames.LevelEditor;

@@ -145,33 +145,6 @@ public sealed class AnimationMachineTests
     }
 
     [Fact]
-    public void ValuesOpenWaysBetweenStates()
-    {
-        machine
-            .AddState("Empty").OnInt("coins", coins => coins == 0)
-            .AddState("Some").OnInt("coins", coins => coins is > 0 and < 3)
-            .AddState("Full", new Clip(1).Loop()).OnBool("isFull")
-            .AddState("Bow").OnBool("isFull", false, from: "Full");
-        Show();
-        Assert.Equal("Empty Some Full Bow", string.Join(' ', new Action[]
-        {
-            () => { },
-            () => machine.SetInt("coins", 2),
-            () =>
-            {
-                machine.SetInt("coins", 5);
-                machine.SetBool("isFull", true);
-            },
-            () => machine.SetBool("isFull", false),
-        }.Select(change =>
-        {
-            change();
-            runtime.Step(0.1);
-            return machine.CurrentState;
-        })));
-    }
-
-    [Fact]
     public void AStateLeavesNothingBehindThatTheNextDoesNotMove()
     {
         var look = face.Add(new SpriteView { Sprite = Pictures.Plain(), Alpha = 0.8f });

@@ -235,9 +235,9 @@ public sealed class PictureTests
     public void DevelopersSeeFiguresForAsLongAsTheyAskFor()
     {
         var lines = host.Runtime.Renderer.DebugLines;
-        lines.AddCircle(Vector2.Zero, 1, Red);
+        lines.AddLoop([new(1, 0), new(0, 1), new(-1, 0), new(0, -1)], Red, seconds: 1);
         lines.AreShown = true;
-        lines.AddCircle(Vector2.Zero, 4, Red, seconds: 1, subdivisions: 4);
+        lines.AddLoop([new(4, 0), new(0, 4), new(-4, 0), new(0, -4)], Red, seconds: 1);
         lines.AddLoop([new(-5, -8), new(5, -8), new(0, -6)], Blue, seconds: 1);
         lines.Add(Rectangle.Around(Vector2.Zero, new(4, 2)), Matrix3x2.CreateRotation(MathF.PI / 2), Blue, seconds: 1);
 

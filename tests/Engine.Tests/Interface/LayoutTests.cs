@@ -153,9 +153,8 @@ public sealed class LayoutTests
 
     private static Vector2 TopLeftOf(Node node)
     {
-        var corners = new Vector2[4];
-        ((UiNode)node).GetWorldCorners(corners);
-        return corners[1];
+        var rectangle = ((UiNode)node).Rectangle;
+        return node.ToWorldPoint(new(rectangle.Min.X, rectangle.Max.Y));
     }
 
     /// <summary>Ten units a letter, in lines of 30.</summary>
