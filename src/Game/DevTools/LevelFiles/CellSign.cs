@@ -10,25 +10,7 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
 {
     private const string Colors = "?PBGYOVR";
 
-    private static readonly Dictionary<BubbleType, string> Letters = new()
-    {
-        [BubbleType.Nothing] = "_",
-        [BubbleType.Normal] = "",
-        [BubbleType.Blocker] = "b",
-        [BubbleType.IceBlocker] = "i",
-        [BubbleType.Bone] = "n",
-        [BubbleType.DiamondBlocker] = "d",
-        [BubbleType.ClosedFlower] = "f",
-        [BubbleType.FlowerPot] = "w",
-        [BubbleType.Generator] = "g",
-        [BubbleType.PadlockBlocker] = "k",
-        [BubbleType.Dynamite] = "D",
-        [BubbleType.SoapBubble] = "s",
-        [BubbleType.CrystalBlocker] = "c",
-        [BubbleType.ColorBang] = "*",
-        [BubbleType.CrossColorChanger] = "+",
-        [BubbleType.ColorBomb] = "@",
-    };
+    private static readonly Dictionary<string, BubbleType> PiecesByLetter = Enum.GetValues<BubbleType>().ToDictionary(LetterOf);
 
     /// <summary>A cell with nothing on it and nothing under it.</summary>
     public static CellSign Empty { get; } = Of(new(BubbleColor.NoColor, BubbleType.Nothing));
@@ -41,12 +23,11 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
 
     public static CellSign? Read(string text)
     {
-        if (Pattern().Match(text) is not { Success: true } sign)
+        if (Pattern().Match(text) is not { Success: true } sign || PieceOf(sign) is not { } piece)
         {
             return null;
         }
 
-        var piece = PieceOf(sign.Groups["piece"].Value);
         return new(piece, NumberOf(sign.Groups["count"], 1), CellOf(sign, piece.Type), NumberOf(sign.Groups["hour"], 0));
     }
 
@@ -59,7 +40,7 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
     };
 
     internal static string Write(BubbleTypeWithColor piece) =>
-        Letters[piece.Type] + (piece.Type.HasColor ? Colors[Math.Max(0, piece.Color - BubbleColor.Random)].ToString() : "");
+        LetterOf(piece.Type) + (piece.Type.HasColor ? Colors[Math.Max(0, piece.Color - BubbleColor.Random)].ToString() : "");
 
     private string NumberOfPiece => Piece.Type switch
     {
@@ -68,11 +49,32 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
         _ => "",
     };
 
-    private static BubbleTypeWithColor PieceOf(string text)
+    private static string LetterOf(BubbleType piece) => piece switch
     {
-        var letter = ColorOf(text[0]) is null ? text[..1] : "";
-        var type = Letters.First(known => known.Value == letter).Key;
-        return new(type.HasColor ? ColorOf(text[^1])!.Value : BubbleColor.NoColor, type);
+        BubbleType.Nothing => "_",
+        BubbleType.Normal => "",
+        BubbleType.Blocker => "b",
+        BubbleType.IceBlocker => "i",
+        BubbleType.Bone => "n",
+        BubbleType.DiamondBlocker => "d",
+        BubbleType.ClosedFlower => "f",
+        BubbleType.FlowerPot => "w",
+        BubbleType.Generator => "g",
+        BubbleType.PadlockBlocker => "k",
+        BubbleType.Dynamite => "D",
+        BubbleType.SoapBubble => "s",
+        BubbleType.CrystalBlocker => "c",
+        BubbleType.ColorBang => "*",
+        BubbleType.CrossColorChanger => "+",
+        BubbleType.ColorBomb => "@",
+    };
+
+    private static BubbleTypeWithColor? PieceOf(Match sign)
+    {
+        var color = sign.Groups["color"];
+        return PiecesByLetter.TryGetValue(sign.Groups["letter"].Value, out var type) && type.HasColor == color.Success
+            ? new(color.Success ? ColorOf(color.Value[0])!.Value : BubbleColor.NoColor, type)
+            : null;
     }
 
     private static SpecialCellData CellOf(Match sign, BubbleType piece) => sign.Groups["cell"].Value switch
@@ -87,6 +89,6 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
     private static int NumberOf(System.Text.RegularExpressions.Group digits, int otherwise) =>
         digits.Success ? int.Parse(digits.Value, CultureInfo.InvariantCulture) : otherwise;
 
-    [GeneratedRegex(@"^(?<piece>[sc*+@]?[?PBGYOVR]|[binfwdgkD_])(?<count>[1-9])?(?<cell>#|!(?<pair>[1-9])?|x(?<factor>[2-9])|>(?<hour>12|2|4|6|8|10))?$")]
+    [GeneratedRegex(@"^(?<letter>\D)??(?<color>[?PBGYOVR])?(?<count>[1-9])?(?<cell>#|!(?<pair>[1-9])?|x(?<factor>[2-9])|>(?<hour>12|2|4|6|8|10))?$")]
     private static partial Regex Pattern();
 }
