@@ -9,5 +9,16 @@ public class Fault(string file, int line, string problem) : Exception($"{file}({
 
     public string Problem => problem;
 
+    /// <summary>Names them to the build, which has to stop if there are any.</summary>
+    public static bool Report(IReadOnlyCollection<Fault> faults)
+    {
+        foreach (var fault in faults)
+        {
+            Console.Error.WriteLine(fault);
+        }
+
+        return faults.Count > 0;
+    }
+
     public override string ToString() => Message;
 }

@@ -7,12 +7,7 @@ if (args is not ["bake", var source, var output, var cache])
 }
 
 var story = Story.Read(source, Clinic.Read(Path.Combine(output, ".."), Path.Combine(source, "..")));
-foreach (var fault in story.Faults)
-{
-    Console.Error.WriteLine(fault);
-}
-
-if (story.Faults.Count > 0)
+if (Fault.Report(story.Faults))
 {
     return 1;
 }

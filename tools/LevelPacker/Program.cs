@@ -7,12 +7,7 @@ if (args is not ["bake", var source, var output, _])
 }
 
 var levels = LevelFolder.Read(source);
-foreach (var fault in levels.Faults)
-{
-    Console.Error.WriteLine(fault);
-}
-
-if (levels.Faults.Count > 0)
+if (Fault.Report(levels.Faults))
 {
     return 1;
 }

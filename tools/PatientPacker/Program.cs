@@ -7,12 +7,7 @@ if (args is not ["bake", var source, var output, var cache])
 }
 
 var patients = WaitingRoom.Read(source);
-foreach (var fault in patients.Faults)
-{
-    Console.Error.WriteLine(fault);
-}
-
-if (patients.Faults.Count > 0)
+if (Fault.Report(patients.Faults))
 {
     return 1;
 }

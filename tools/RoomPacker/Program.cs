@@ -10,13 +10,7 @@ if (args is not ["bake", var source, var output, _])
 
 var clinic = Clinic.Read(source);
 var looks = Looks.Read(Path.Combine(output, "../art/sprites.json"));
-var faults = AllChecks.FindFaults(clinic, looks);
-foreach (var fault in faults)
-{
-    Console.Error.WriteLine(fault);
-}
-
-if (faults.Count > 0)
+if (Fault.Report(AllChecks.FindFaults(clinic, looks)))
 {
     return 1;
 }

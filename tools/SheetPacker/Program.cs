@@ -23,13 +23,7 @@ if (args is not ["bake", var source, var output, var cache])
 }
 
 var sheets = new Sheets(source, output, Path.Combine(cache, ".."));
-var faults = AllChecks.FindFaults(sheets, Path.Combine(output, "../texts/en.json"));
-foreach (var fault in faults)
-{
-    Console.Error.WriteLine(fault);
-}
-
-if (faults.Count > 0)
+if (Fault.Report(AllChecks.FindFaults(sheets, Path.Combine(output, "../texts/en.json"))))
 {
     return 1;
 }

@@ -15,10 +15,8 @@ if (args is not ["bake", var source, var output, var cache])
 }
 
 var languages = Directory.GetDirectories(source).Order(StringComparer.Ordinal).Select(folder => Language.Read(folder, Path.Combine(cache, ".."))).ToList();
-var faults = languages.SelectMany(language => language.FindFaults(languages)).ToList();
-if (faults.Count > 0)
+if (Fault.Report([.. languages.SelectMany(language => language.FindFaults(languages))]))
 {
-    faults.ForEach(Console.Error.WriteLine);
     return 1;
 }
 
