@@ -105,3 +105,4 @@ global using Vostrel.Services.Translation.Utility;
 global using Vostrel.Services.UserAccountDeletion;
 global using Vostrel.Ui.DragAndDrop;
 global using Vostrel.Ui.Lists;
+global using Task = Pelorin.Miscellaneous.Task;

@@ -27,7 +27,7 @@ public sealed partial class PlayerAccountService
     }
 
     /// <summary>Plays as soon as the clinic is there.</summary>
-    public Miscellaneous.Task? TaskForTestingPurpose { get; set; }
+    public Task? TaskForTestingPurpose { get; set; }
 
     /// <param name="saveFile">JSON by the id of the value. What it lacks is read from the player's savegame.</param>
     public void SetCustomSaveFile(Dictionary<string, string> saveFile)

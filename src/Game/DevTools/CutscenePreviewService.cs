@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.PelorinEditor;
 
 /// <summary>Plays a cutscene for its author, in the clinic, and leads back to the panel.</summary>

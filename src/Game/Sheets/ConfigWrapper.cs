@@ -55,7 +55,7 @@ public sealed class ConfigWrapper : ConfigService
         Rows<TutorialStepsTemplate>(ConfigIds.TutorialTutorialStepsTemplate);
 
     // While the first pictures are loaded and servers are asked.
-    protected override void OnRegisterService() => Task.Run(() =>
+    protected override void OnRegisterService() => System.Threading.Tasks.Task.Run(() =>
     {
         foreach (var sheet in GameSheet.All)
         {

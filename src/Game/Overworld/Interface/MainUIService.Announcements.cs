@@ -1,5 +1,4 @@
 using System.Collections;
-using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.UI;
 

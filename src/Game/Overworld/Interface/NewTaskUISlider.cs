@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>A banner that tells of one new task.</summary>

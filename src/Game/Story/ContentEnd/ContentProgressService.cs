@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.Manager;
 
 /// <summary>Notices when everything is played, goes on with levels to replay, and opens what an update brings.</summary>

@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 
 /// <summary>Goes on with another cutscene, so that the player sees both as one.</summary>

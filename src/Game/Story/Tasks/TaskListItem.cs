@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.UI.Popups;
 
 /// <summary>A task on the list, with its price. Whoever has too few stars is led to where they are won.</summary>

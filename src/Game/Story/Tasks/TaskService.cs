@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Overworld;
 

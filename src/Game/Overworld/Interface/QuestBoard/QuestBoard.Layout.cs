@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.UI.MainUI;
 
 public sealed partial class QuestBoard

@@ -1,5 +1,3 @@
-using Task = Pelorin.Miscellaneous.Task;
-
 namespace Pelorin.UI.MainUI;
 
 /// <summary>A paper pinned to the shelf: what there is to do next, and what it costs.</summary>
