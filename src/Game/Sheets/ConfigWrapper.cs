@@ -3,56 +3,49 @@ namespace Pelorin.PelorinConfig;
 /// <summary>The tuning and content of the game, row by row, as its features ask for them.</summary>
 public sealed class ConfigWrapper : ConfigService
 {
-    public GameConstantTemplate GetGameConstantTemplate() => OnlyRow<GameConstantTemplate>(ConfigIds.GameConstantTemplate);
+    /// <summary>All rows of a sheet, in its order. Only one sheet has rows of that class.</summary>
+    public IReadOnlyList<T> Rows<T>() where T : ConfigItem => Config.GetSheet<T>()?.ConfigItems
+        ?? throw new InvalidOperationException($"The sheet of {typeof(T).Name} is not loaded.");
 
-    public PointValuesTemplate GetPointValueTemplate() => OnlyRow<PointValuesTemplate>(ConfigIds.PointValues);
+    public GameConstantTemplate GetGameConstantTemplate() => OnlyRow<GameConstantTemplate>();
 
-    public FirstPaymentTemplate GetFirstPaymentConfig() => OnlyRow<FirstPaymentTemplate>(ConfigIds.FirstPaymentTemplate);
+    public PointValuesTemplate GetPointValueTemplate() => OnlyRow<PointValuesTemplate>();
+
+    public FirstPaymentTemplate GetFirstPaymentConfig() => OnlyRow<FirstPaymentTemplate>();
 
     /// <summary>The first row for the level counts.</summary>
     public ObjectivesTemplate? GetObjectiveTemplateBasedOnLevelId(int levelId) =>
         GetAllObjectiveTemplates().FirstOrDefault(row => row.LevelId == levelId);
 
-    public IReadOnlyList<LevelTemplate> GetAllLevelConfigs() => Rows<LevelTemplate>(ConfigIds.LevelTemplate);
+    public IReadOnlyList<LevelTemplate> GetAllLevelConfigs() => Rows<LevelTemplate>();
 
-    public IReadOnlyList<ObjectivesTemplate> GetAllObjectiveTemplates() => Rows<ObjectivesTemplate>(ConfigIds.ObjectiveTemplate);
+    public IReadOnlyList<ObjectivesTemplate> GetAllObjectiveTemplates() => Rows<ObjectivesTemplate>();
 
-    public IReadOnlyList<CutsceneTemplate> GetAllCutsceneConfigs() => Rows<CutsceneTemplate>(ConfigIds.CutsceneTemplate);
+    public IReadOnlyList<CutsceneTemplate> GetAllCutsceneConfigs() => Rows<CutsceneTemplate>();
 
-    public IReadOnlyList<PLAssetTemplate> GetAllPlAssetTemplates() => Rows<PLAssetTemplate>(ConfigIds.PLAssetTemplate);
+    public IReadOnlyList<PLAssetTemplate> GetAllPlAssetTemplates() => Rows<PLAssetTemplate>();
 
-    public IReadOnlyList<RewardTemplate> GetAllRewardConfigs() => Rows<RewardTemplate>(ConfigIds.RewardTemplate);
+    public IReadOnlyList<RewardTemplate> GetAllRewardConfigs() => Rows<RewardTemplate>();
 
-    public IReadOnlyList<PushNotificationTemplate> GetAllPushNotificationConfigs() =>
-        Rows<PushNotificationTemplate>(ConfigIds.PushNotificationTemplate);
+    public IReadOnlyList<PushNotificationTemplate> GetAllPushNotificationConfigs() => Rows<PushNotificationTemplate>();
 
-    public IReadOnlyList<HotDealsTemplate> GetAllHotDealConfigs() => Rows<HotDealsTemplate>(ConfigIds.HotDealsTemplate);
+    public IReadOnlyList<HotDealsTemplate> GetAllHotDealConfigs() => Rows<HotDealsTemplate>();
 
-    public IReadOnlyList<DailyLoginTemplate> GetAllDailyLoginConfigs() => Rows<DailyLoginTemplate>(ConfigIds.DailyLoginTemplate);
+    public IReadOnlyList<DailyLoginTemplate> GetAllDailyLoginConfigs() => Rows<DailyLoginTemplate>();
 
-    public IReadOnlyList<RestrictedCharacterTemplate> GetRestrictedCharacterConfig() =>
-        Rows<RestrictedCharacterTemplate>(ConfigIds.RestrictedCharacterTemplate);
+    public IReadOnlyList<RestrictedCharacterTemplate> GetRestrictedCharacterConfig() => Rows<RestrictedCharacterTemplate>();
 
-    public IReadOnlyList<StarterPackageTemplate> GetStarterPackagesConfig() =>
-        Rows<StarterPackageTemplate>(ConfigIds.StarterPackageTemplate);
+    public IReadOnlyList<StarterPackageTemplate> GetStarterPackagesConfig() => Rows<StarterPackageTemplate>();
 
-    public IReadOnlyList<CoinSpawnConditionTemplate> GetCoinSpawnConditionConfig() =>
-        Rows<CoinSpawnConditionTemplate>(ConfigIds.CoinSpawnConditionTemplate);
+    public IReadOnlyList<CoinSpawnConditionTemplate> GetCoinSpawnConditionConfig() => Rows<CoinSpawnConditionTemplate>();
 
-    public IReadOnlyList<StoryChallengeTemplate> GetAllStoryChallengeTemplates() =>
-        Rows<StoryChallengeTemplate>(ConfigIds.StoryChallengeTemplate);
+    public IReadOnlyList<StoryChallengeTemplate> GetAllStoryChallengeTemplates() => Rows<StoryChallengeTemplate>();
 
-    public IReadOnlyList<AnimalTreatmentTemplate> GetAllAnimalTreatmentTemplates() =>
-        Rows<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate);
+    public IReadOnlyList<AnimalTreatmentTemplate> GetAllAnimalTreatmentTemplates() => Rows<AnimalTreatmentTemplate>();
 
-    public IReadOnlyList<SeasonpassTemplate> GetAllSeasonpassTemplates() => Rows<SeasonpassTemplate>(ConfigIds.SeasonpassTemplate);
+    public IReadOnlyList<SeasonpassTemplate> GetAllSeasonpassTemplates() => Rows<SeasonpassTemplate>();
 
-    public IReadOnlyList<ShopCategoriesTemplate> GetAllShopCategories() => Rows<ShopCategoriesTemplate>(ConfigIds.ShopCategoriesTemplate);
-
-    public IReadOnlyList<StorylinesTemplate> GetAllStorylines() => Rows<StorylinesTemplate>(ConfigIds.StorylinesTemplate);
-
-    public IReadOnlyList<TutorialStepsTemplate> GetAllTutorialStepsTemplates() =>
-        Rows<TutorialStepsTemplate>(ConfigIds.TutorialTutorialStepsTemplate);
+    public IReadOnlyList<TutorialStepsTemplate> GetAllTutorialStepsTemplates() => Rows<TutorialStepsTemplate>();
 
     // While the first pictures are loaded and servers are asked.
     protected override void OnRegisterService() => System.Threading.Tasks.Task.Run(() =>
@@ -71,10 +64,7 @@ public sealed class ConfigWrapper : ConfigService
         }
     }
 
-    private IReadOnlyList<T> Rows<T>(int sheetId) where T : ConfigItem => GetSheet<T>(sheetId)?.ConfigItems
-        ?? throw new InvalidOperationException($"The sheet of {typeof(T).Name} is not loaded.");
-
-    private T OnlyRow<T>(int sheetId) where T : ConfigItem => Rows<T>(sheetId) is [var row, ..]
+    private T OnlyRow<T>() where T : ConfigItem => Rows<T>() is [var row, ..]
         ? row
         : throw new InvalidOperationException($"The sheet of {typeof(T).Name} has no row.");
 }

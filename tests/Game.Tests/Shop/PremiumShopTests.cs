@@ -43,7 +43,7 @@ public sealed class PremiumShopTests
             "finger" => stage.Touch,
             _ => UseWithKeys,
         };
-        foreach (var shelf in ServiceManager.GetService<ConfigWrapper>().GetAllShopCategories())
+        foreach (var shelf in ServiceManager.GetService<ConfigWrapper>().Rows<ShopCategoriesTemplate>())
         {
             for (var i = 0; i < shelf.Items.Length; i++)
             {

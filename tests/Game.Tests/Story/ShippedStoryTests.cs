@@ -78,7 +78,7 @@ public sealed class ShippedStoryTests : IDisposable
         var rows = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs();
         Assert.Equal(Enumerable.Range(0, last + 1), Account.GetFinishedCutscenes().Order());
         Assert.Equal(stars - Account.GetPlayerStars(), rows.Sum(row => row.Cost) - rows.Where(row => IsSequel(rows, row)).Sum(row => row.Cost));
-        Assert.All(ServiceManager.GetService<ConfigWrapper>().GetAllStorylines(), storyline =>
+        Assert.All(ServiceManager.GetService<ConfigWrapper>().Rows<StorylinesTemplate>(), storyline =>
         {
             Account.GetStorylineProgress(storyline.Id, out var section, out var progress);
             Assert.True(section > 0 && progress == 0, $"\"{storyline.ArtKey}\" ends before its reward.");

@@ -53,7 +53,7 @@ internal static class ClinicVisit
         commands.ForEach(command => command.SkipCmd());
         foreach (var (id, steps) in commands.OfType<AdvanceStorylineCmd>().CountBy(command => command.Data.StorylineId))
         {
-            var interval = ServiceManager.GetService<ConfigWrapper>().GetAllStorylines().First(storyline => storyline.Id == id).RewardInterval;
+            var interval = ServiceManager.GetService<ConfigWrapper>().Rows<StorylinesTemplate>().First(storyline => storyline.Id == id).RewardInterval;
             ServiceManager.GetService<PlayerAccountService>().SetStorylineProgress(id, steps / interval, steps % interval);
         }
 

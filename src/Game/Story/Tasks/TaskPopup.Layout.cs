@@ -35,7 +35,7 @@ public sealed partial class TaskPopup
     private void ShowStorylines()
     {
         storylineList.Show(
-            from storyline in ServiceManager.GetService<ConfigWrapper>().GetAllStorylines()
+            from storyline in ServiceManager.GetService<ConfigWrapper>().Rows<StorylinesTemplate>()
             let progress = ProgressOf(storyline)
             where progress > 0
             select (storyline, progress));

@@ -8,7 +8,7 @@ internal static class ShopShelves
     public static List<TabData> Read()
     {
         var paymentItems = Payment.GetPaymentItems().ToDictionary(item => item.PackageId);
-        return ServiceManager.GetService<ConfigWrapper>().GetAllShopCategories().Select(shelf => new TabData
+        return ServiceManager.GetService<ConfigWrapper>().Rows<ShopCategoriesTemplate>().Select(shelf => new TabData
         {
             Id = shelf.Id,
             Header = LocaUtilities.GetTranslation($"popup_premium_shop_{shelf.Name.ToLowerInvariant()}_tabheader"),
