@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>A player's machine, on which the game is started again and again. Its files outlive each run.</summary>
@@ -69,15 +67,14 @@ internal sealed class Machine : IDisposable
 
     /// <param name="act">Ends the program there, or keeps a copy of the machine.</param>
     /// <param name="step">Only before those: "write", "flush" or "rename", with which a file takes the place of another.</param>
-    public void BeforeEachChangeOfTheDisk(Action act, string? step = null) => typeof(DataFolder)
-        .GetProperty("BeforeStep", BindingFlags.Instance | BindingFlags.NonPublic)!
-        .SetValue(Host.Runtime.Platform.Data, (string next) =>
+    public void BeforeEachChangeOfTheDisk(Action act, string? step = null) =>
+        Host.Runtime.Platform.Data.BeforeStep = next =>
         {
             if (step == null || step == next)
             {
                 act();
             }
-        });
+        };
 
     /// <summary>Another machine with the files that this one has now.</summary>
     public Machine Copy()

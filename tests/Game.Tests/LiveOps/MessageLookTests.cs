@@ -1,4 +1,5 @@
 using Vostrel.FullscreenPopups;
+using Letter = Vostrel.Services.Backend.Letter;
 using PaymentEventData = Vostrel.FullscreenPopups.PaymentEventData;
 
 namespace Pelorin.Tests.LiveOps;

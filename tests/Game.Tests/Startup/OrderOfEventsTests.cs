@@ -73,7 +73,7 @@ public sealed class OrderOfEventsTests
 
     private sealed class FirstFrame(Action seen) : Component
     {
-        protected override void Started()
+        protected internal override void Started()
         {
             Assert.True(ServiceManager.HasService<LevelService>() || ServiceManager.HasService<EnvironmentService>());
             seen();
