@@ -43,7 +43,7 @@ switch (args)
         EditorView.Open(host, folder, int.Parse(level), (int)NumberAt(rest, 0, 1920), (int)NumberAt(rest, 1, 1080));
         host.SavePng(picture);
         return 0;
-    case [var picture, .. var rest]:
+    case [var picture, .. var rest] when picture.EndsWith(".png"):
         WidgetWall.Build(host.Runtime);
         var wide = rest is [var number] ? number : "1080";
         Save(picture, [wide, $"{int.Parse(wide) * 16 / 9}"]);
