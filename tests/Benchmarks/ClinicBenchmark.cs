@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Pelorin.Manager;
 using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;

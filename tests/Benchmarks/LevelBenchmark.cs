@@ -1,6 +1,6 @@
 using Pelorin.BubbleMinigame;
 using Pelorin.BubbleMinigame.Rules;
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;

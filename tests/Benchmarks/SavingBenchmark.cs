@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Pelorin.BubbleMinigame.Rules;
 using Pelorin.Manager;
 using Pelorin.Overworld;
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Assets;
 using Vostrel.Engine.Hosts;

@@ -4,7 +4,6 @@ using Pelorin.Desktop;
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Payment;
-using Pelorin.Tests.Framework;
 using Pelorin.UI.MainUI;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Drawing;

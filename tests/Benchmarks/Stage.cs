@@ -1,4 +1,4 @@
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;

@@ -29,6 +29,7 @@ global using Pelorin.Overworld.Storylines;
 global using Pelorin.Payment;
 global using Pelorin.PelorinConfig;
 global using Pelorin.PelorinEditor;
+global using Pelorin.Players;
 global using Pelorin.StoryChallenges;
 global using Pelorin.Tests.Board;
 global using Pelorin.Tests.Board.Screen;

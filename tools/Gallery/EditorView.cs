@@ -1,5 +1,5 @@
 using Pelorin.LevelEditor;
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Pelorin.Gallery.Cutscenes;
 
 namespace Pelorin.Tests.LongPlay;
 

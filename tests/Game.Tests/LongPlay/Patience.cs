@@ -1,5 +1,3 @@
-using Pelorin.Gallery.Cutscenes;
-
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>Ends when the game has not reacted for too long to somebody who plays it sensibly.</summary>

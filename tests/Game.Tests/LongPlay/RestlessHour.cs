@@ -1,5 +1,3 @@
-using Pelorin.Gallery.Cutscenes;
-
 namespace Pelorin.Tests.LongPlay;
 
 /// <summary>

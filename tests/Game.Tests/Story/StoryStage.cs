@@ -1,5 +1,3 @@
-using Pelorin.Gallery.Cutscenes;
-
 namespace Pelorin.Tests.Story;
 
 /// <summary>A player's clinic, with cutscenes that a test has written in place of the shipped ones.</summary>

@@ -1,4 +1,3 @@
-using Pelorin.Gallery.Cutscenes;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Story;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pelorin.Gallery.Cutscenes;
 
 namespace Pelorin.Tests.Story;
 

@@ -3,7 +3,7 @@ using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
 using Pelorin.PelorinConfig;
-using Pelorin.Tests.Framework;
+using Pelorin.Players;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
 

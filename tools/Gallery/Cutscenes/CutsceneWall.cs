@@ -1,5 +1,6 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Overworld;
+using Pelorin.Players;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;

@@ -1,10 +1,10 @@
 using Vostrel.Engine.Application;
 using Vostrel.Services.SdkConsent;
 
-namespace Pelorin.Tests.Framework;
+namespace Pelorin.Players;
 
 /// <summary>A player who has been asked before, so that the game starts without a question.</summary>
-internal static class GivenConsent
+public static class GivenConsent
 {
     public static void On(Platform platform)
     {

@@ -6,10 +6,10 @@ using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Interface;
 using Vostrel.Services;
 
-namespace Pelorin.Gallery.Cutscenes;
+namespace Pelorin.Players;
 
 /// <summary>Watches cutscenes through the screen: reads on, chooses looks, and closes what pops up.</summary>
-internal sealed class Spectator(HeadlessHost host)
+public sealed class Spectator(HeadlessHost host)
 {
     private const double SecondsBetweenTaps = 1.4;
 
