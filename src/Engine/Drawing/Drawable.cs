@@ -4,6 +4,10 @@ namespace Vostrel.Engine.Drawing;
 /// A component that shows something. All active ones are sorted into one list: layer, order, place in the tree.
 /// Below a canvas or a <see cref="SortingGroup"/> they are sorted in the same way among its members.
 /// </summary>
+/// <remarks>
+/// It is drawn anew only when its <see cref="Look"/> changes. Whatever else <see cref="Draw"/> reads than colour and place has to be
+/// added there, or players go on seeing the old picture until something moves before it.
+/// </remarks>
 [Tracked]
 public abstract class Drawable : Component
 {
@@ -68,7 +72,7 @@ public abstract class Drawable : Component
     /// <summary>What it is drawn in.</summary>
     protected Color ShownColor => Color * Tint;
 
-    /// <summary>Another number for each look: it is drawn anew only when this changes, or something around it.</summary>
+    /// <summary>Another number for each look, made of all that <see cref="Draw"/> reads.</summary>
     protected internal virtual int Look => HashCode.Combine(ShownColor, Node.ToWorld);
 
     /// <summary>The part of <see cref="Bounds"/> in which there is anything to see.</summary>
