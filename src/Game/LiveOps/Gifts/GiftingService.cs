@@ -6,7 +6,7 @@ namespace Pelorin.Manager;
 /// </summary>
 public sealed class GiftingService : IService
 {
-    private static SaveLoadService Savegame => ServiceManager.GetService<SaveLoadService>();
+    private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
     private static SavegameNotificationService Notifications => ServiceManager.GetService<SavegameNotificationService>();
 
@@ -43,7 +43,7 @@ public sealed class GiftingService : IService
     private static void PayOnce(
         Notification gift, Func<List<Reward>> unpack, RewardPopupSource source, string? header = null, string? message = null)
     {
-        if (Savegame.WasPaid(gift) || !QuietMoment.IsNow || unpack() is not { Count: > 0 } rewards)
+        if (SaveLoad.WasPaid(gift) || !QuietMoment.IsNow || unpack() is not { Count: > 0 } rewards)
         {
             return;
         }
@@ -51,7 +51,7 @@ public sealed class GiftingService : IService
         ServiceManager.GetService<PlayerAccountService>().SaveTogether(() =>
         {
             Rewards.PayOutNoPopup(rewards, source);
-            Savegame.MarkAsPaid(gift);
+            SaveLoad.MarkAsPaid(gift);
             ServiceManager.GetService<PlayerAccountService>().Save();
         });
         Rewards.OpenRewardPopup(rewards, source, headerKey: header ?? "", contentKey: message ?? "");

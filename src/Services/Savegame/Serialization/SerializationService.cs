@@ -28,18 +28,18 @@ public sealed partial class SerializationService : Component, IInitializeableSer
     // Those that came with the last scene and were not read yet are left out of writes, and hold up nobody else.
     private bool MayWriteByItself => hasRead && settings.AutoSaving;
 
-    private static SaveLoadService Savegame => ServiceManager.GetService<SaveLoadService>();
+    private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
     public void OnRegister() => settings = Runtime.Platform.Settings.Read<SerializationSettings>("Serialization");
 
     public void OnAllRegistered()
     {
         Processor = settings.UseSaveServerProcessor
-            ? new SavegameServerDataProcessor(Savegame)
+            ? new SavegameServerDataProcessor(SaveLoad)
             : new StandardSaveDataProcessor(Runtime.Platform.Data);
         serializers = ServiceManager.GetServices<IGameSerializer>();
-        Savegame.EventBlobsLoaded += ReadAgain;
-        Savegame.EventLoadByTokenSuccess += _ => ReadAgain();
+        SaveLoad.EventBlobsLoaded += ReadAgain;
+        SaveLoad.EventLoadByTokenSuccess += _ => ReadAgain();
     }
 
     public void OnBeforeSceneChanged()
