@@ -25,7 +25,7 @@ public sealed partial class SDKConsentService : Component, IInitializeableServic
     /// <summary>Where the law wants to know the player's age.</summary>
     public static bool IsAgeAsked => Runtime.Platform.Device.Region.Equals(RegionWithAgeCheck, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Somebody who was too young last time may have grown up, but has to say so.</summary>
+    /// <summary>Until somebody has said that they are old enough. Who was too young is sent away at each start.</summary>
     public bool ShouldCheckAge => IsAgeAsked && answers.Age is not >= AdultEnough;
 
     public bool IsTooYoung => answers.Age < AdultEnough;
