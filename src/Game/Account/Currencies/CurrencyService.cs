@@ -67,7 +67,7 @@ public sealed class CurrencyService : Component, IService
     {
         if (!CanAfford(currency, price))
         {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency, setToMaxLayer: true, swapUI: false);
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(currency);
             return false;
         }
 

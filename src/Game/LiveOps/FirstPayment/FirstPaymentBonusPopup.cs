@@ -21,7 +21,7 @@ public sealed partial class FirstPaymentBonusPopup : PopupBase
         if (toShopButtonClicked)
         {
             toShopButtonClicked = false;
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, swapUI: false);
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
         }
     }
 

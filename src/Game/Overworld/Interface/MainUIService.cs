@@ -72,10 +72,11 @@ public sealed partial class MainUIService : Component, IService
     public void OnPiggyBankButtonClicked() => Popups.OpenPopup<PiggyBankPopup>();
 
     /// <summary>The shop, where diamonds are sold.</summary>
-    public void OnShowBankWindow(bool scrollToBottom) => Shop.OnShowBankWindow(CurrencyType.Diamonds, scrollToBottom, swapUI: false);
+    public void OnShowBankWindow(bool scrollToBottom) => Shop.OnShowBankWindow(CurrencyType.Diamonds, scrollToBottom);
 
-    public void OnOpenCoinShop() => OnOpenCoinShop(scrollToBottom: false, setToMaxLayer: false, closeOthers: false, swapUi: false);
+    public void OnOpenCoinShop() => Shop.OnShowBankWindow(CurrencyType.Coins);
 
+    /// <inheritdoc cref="PLPaymentService.OnShowBankWindow"/>
     public void OnOpenCoinShop(bool scrollToBottom, bool setToMaxLayer, bool closeOthers, bool swapUi) =>
         Shop.OnShowBankWindow(CurrencyType.Coins, scrollToBottom, setToMaxLayer, closeOthers, swapUi);
 

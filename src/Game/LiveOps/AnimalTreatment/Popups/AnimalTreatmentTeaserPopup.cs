@@ -43,7 +43,7 @@ public sealed partial class AnimalTreatmentTeaserPopup : PopupBase<AnimalTreatme
 
         if (!currencies.CanAfford(CurrencyType.Diamonds, SkipPrice))
         {
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, setToMaxLayer: true, closeOthers: true, swapUI: false);
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, closeOthers: true);
             return;
         }
 

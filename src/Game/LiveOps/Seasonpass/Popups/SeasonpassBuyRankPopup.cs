@@ -44,7 +44,7 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
         if (!Currencies.CanAfford(CurrencyType.Diamonds, totalCost))
         {
             Popups.CloseAllPopups();
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds, swapUI: false);
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
             return;
         }
 
