@@ -28,6 +28,12 @@ public sealed partial class MainUIService
     /// <summary>Whether the footer is away.</summary>
     public bool BottomUIIsShowing() => bottomUIOut;
 
+    public void MoveOutUI(ClinicBars bars) =>
+        MoveOutUI(bars.HasFlag(ClinicBars.Header), bars.HasFlag(ClinicBars.Footer), moveSettings: true, bars.HasFlag(ClinicBars.SideMenu));
+
+    public void MoveInUI(ClinicBars bars) =>
+        MoveInUI(bars.HasFlag(ClinicBars.Header), bars.HasFlag(ClinicBars.Footer), moveSettings: true, bars.HasFlag(ClinicBars.SideMenu));
+
     /// <param name="topUI">The top: all of it with the settings, else the currencies alone.</param>
     /// <param name="bottomUI">The footer.</param>
     /// <param name="moveSettings">See the top.</param>
@@ -58,12 +64,17 @@ public sealed partial class MainUIService
         }
     }
 
+    /// <param name="topUI">The top.</param>
+    /// <param name="bottomUI">The footer.</param>
+    /// <param name="moveSettings">
+    /// Changes nothing: whichever part of the top has left comes back. A popup may have sent away one, and a cutscene calls for the other.
+    /// </param>
+    /// <param name="sideMenu">The offers at the side.</param>
     public void MoveInUI(bool topUI, bool bottomUI, bool moveSettings, bool sideMenu)
     {
         slide = new Sequence(Node);
         if (topUI && topUIOut)
         {
-            // Whichever of the two has left: a popup may have sent away one, and a cutscene calls for the other.
             topUIOut = false;
             header?.MoveIn(slide);
             currencyHeader?.MoveIn(slide);
@@ -98,11 +109,11 @@ public sealed partial class MainUIService
 
         if (active)
         {
-            MoveInUI(topUI: true, bottomUI: true, moveSettings: true, sideMenu: true);
+            MoveInUI(ClinicBars.All);
         }
         else
         {
-            MoveOutUI(topUI: true, bottomUI: true, moveSettings: true, sideMenu: true);
+            MoveOutUI(ClinicBars.All);
         }
     }
 

@@ -40,15 +40,12 @@ internal sealed class RoomForPopups(PopupModule module)
         if (coming != ClinicBars.None)
         {
             // Also what something else has sent away and forgotten.
-            Move(clinic.MoveInUI, ~bars);
+            clinic.MoveInUI(~bars);
         }
 
         if (leaving != ClinicBars.None)
         {
-            Move(clinic.MoveOutUI, leaving);
+            clinic.MoveOutUI(leaving);
         }
     }
-
-    private static void Move(Action<bool, bool, bool, bool> move, ClinicBars bars) =>
-        move(bars.HasFlag(ClinicBars.Header), bars.HasFlag(ClinicBars.Footer), true, bars.HasFlag(ClinicBars.SideMenu));
 }

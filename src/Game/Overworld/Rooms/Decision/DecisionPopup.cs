@@ -66,7 +66,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
 
         if (CanBeBought)
         {
-            MainInterface.MoveInUI(topUI: true, bottomUI: false, moveSettings: true, sideMenu: false);
+            MainInterface.MoveInUI(ClinicBars.Header);
         }
 
         placeButton.Text = LocaUtilities.GetTranslation("popup_decision_placementbutton");
@@ -90,7 +90,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         }
         else if (CanBeBought)
         {
-            MainInterface.MoveOutUI(topUI: true, bottomUI: false, moveSettings: true, sideMenu: false);
+            MainInterface.MoveOutUI(ClinicBars.Header);
         }
     }
 
