@@ -83,5 +83,5 @@ public static partial class EnumerableExtensions
         return all.Result;
     }
 
-    public static Task<T[]> AwaitParallelAsync<T>(this IEnumerable<Task<T>> collection) => Task.WhenAll(collection);
+    public static Task<T[]> AwaitParallelAsync<T>(this IEnumerable<Task<T>> collection) => System.Threading.Tasks.Task.WhenAll(collection);
 }
