@@ -25,6 +25,9 @@ public sealed class AssetLibrary
     /// <summary>Lets a key, or all keys below it, stand for another name: "Sprites" for "level/interface".</summary>
     public void Map(string key, string name) => keys.Map(key, name);
 
+    /// <summary>All keys that were mapped, with what they stand for.</summary>
+    internal IReadOnlyDictionary<string, string> Meanings => keys.Meanings;
+
     /// <summary>What the key stands for. It is the same for all keys of one asset.</summary>
     public string NameOf(string key) => keys.Resolve(key);
 

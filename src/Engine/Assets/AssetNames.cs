@@ -5,6 +5,8 @@ internal sealed class AssetNames
 {
     private readonly Dictionary<string, string> meanings = [];
 
+    public IReadOnlyDictionary<string, string> Meanings => meanings;
+
     public void Map(string key, string name) => meanings[Normalise(key)] = Normalise(name);
 
     /// <summary>The longest part of the key that was mapped gives way to what it stands for.</summary>

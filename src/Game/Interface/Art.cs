@@ -5,10 +5,14 @@ public static class Art
 {
     public static Sprite? Find(string name)
     {
-        var pictures = Runtime.Current.Belongings.Get<Found>().Pictures;
-        if (!pictures.TryGetValue(name, out var picture))
+        var found = Runtime.Current.Belongings.Get<Found>();
+        if (!found.Pictures.TryGetValue(name, out var picture))
         {
-            pictures[name] = picture = Runtime.Current.Platform.Assets.Get<Sprite>(name);
+            found.Pictures[name] = picture = Runtime.Current.Platform.Assets.Get<Sprite>(name);
+            if (picture == null && found.Missing.Add(name))
+            {
+                Log.Warning($"There is no picture \"{name}\".");
+            }
         }
 
         return picture;
@@ -36,5 +40,8 @@ public static class Art
     private sealed class Found
     {
         public Dictionary<string, Sprite?> Pictures { get; } = [];
+
+        /// <summary>Each is told of once, however many scenes ask for it.</summary>
+        public HashSet<string> Missing { get; } = [];
     }
 }

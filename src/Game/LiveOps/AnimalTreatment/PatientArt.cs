@@ -27,5 +27,5 @@ public static class PatientArt
         }
     }
 
-    private static Sprite? Find(int id, string suffix) => Runtime.Current.Platform.Assets.Get<Sprite>($"{Atlas}[{id}_{suffix}]");
+    private static Sprite? Find(int id, string suffix) => Art.Find($"{Atlas}[{id}_{suffix}]");
 }

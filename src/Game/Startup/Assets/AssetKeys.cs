@@ -46,7 +46,8 @@ internal static class AssetKeys
 
     private static void ExplainRewards(AssetLibrary assets)
     {
-        foreach (var kind in Enum.GetNames<RewardType>())
+        // Marks for how a package is shown have no picture.
+        foreach (var kind in Enum.GetNames<RewardType>().Where(kind => !kind.EndsWith("Badge") && !kind.StartsWith("Is")))
         {
             var isBox = kind.EndsWith("Box");
             var picture = isBox ? "boxes/" + kind[..^3].ToLowerInvariant() : "rewards/" + JsonNamingPolicy.KebabCaseLower.ConvertName(kind);

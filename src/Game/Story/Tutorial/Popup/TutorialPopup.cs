@@ -14,7 +14,9 @@ public sealed partial class TutorialPopup : PopupBase<TutorialPopupData>
     protected override void OnBeforeOpen()
     {
         headerText.Text = LocaUtilities.GetTranslation("popup_tutorial_header_" + Identifier);
-        headerImage.Sprite = Art.Find("Sprites/Tutorial/" + Identifier);
+
+        // Lessons may do without.
+        headerImage.Sprite = Runtime.Platform.Assets.Get<Sprite>(Pictures, Identifier);
         headerImage.Node.Active = headerImage.Sprite != null;
         pictureTray.Active = loadingCircle.Active = true;
         image.Node.Active = false;
