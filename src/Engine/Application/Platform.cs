@@ -22,7 +22,7 @@ public sealed class Platform
         Assets.Add(new ContentFiles<string>(content, File.ReadAllText, ".json", ".txt"));
         Assets.Add(new ContentFiles<byte[]>(content, File.ReadAllBytes));
         Assets.Add(new ContentFiles<SoundClip>(content, SoundClip.Load, ".wav", SoundClip.MusicEnding));
-        Assets.Add<Sprite>(SpriteSheets.Of(content));
+        Assets.Add<Sprite>(new SpriteSheets(content));
     }
 
     public ProgramInfo Program { get; }

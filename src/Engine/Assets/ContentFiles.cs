@@ -5,7 +5,7 @@ public sealed class ContentFiles<T>(ContentFolder folder, Func<string, T> read, 
 {
     public IEnumerable<string> Names => folder.Names.Where(name => Find(name) is not null);
 
-    public T? Load(string name) => Find(name) is { } file ? read(file) : null;
+    public T? Load(string name) => Find(name) is { } file ? folder.Share(file, read) : null;
 
     private string? Find(string name) =>
         folder.FileOf(name) is { } file && (endings.Length == 0 || endings.Contains(Path.GetExtension(file))) ? file : null;

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Vostrel.Engine.Assets;
 
 /// <summary>
@@ -9,45 +7,24 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
     private const string ArtFolder = "art/";
 
-    private static readonly ConcurrentDictionary<string, SpriteSheets> Opened = new();
-
-    private readonly Lazy<SortedDictionary<string, SpriteEntry>> sprites = new(() => ReadManifest(folder));
-    private readonly ConcurrentDictionary<string, WeakReference<Texture>> sheets = new();
+    private readonly Lazy<SortedDictionary<string, SpriteEntry>> sprites = new(() =>
+        folder.FileOf(ArtFolder + "sprites") is { } manifest ? folder.Share(manifest, ReadManifest) : []);
 
     public IEnumerable<string> Names => sprites.Value.Keys;
-
-    /// <summary>Sheets never change, so all games of a process share them.</summary>
-    public static SpriteSheets Of(ContentFolder folder) => Opened.GetOrAdd(folder.Path, _ => new(folder));
 
     public Sprite? Load(string name) =>
         sprites.Value.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
 
-    private static SortedDictionary<string, SpriteEntry> ReadManifest(ContentFolder folder)
-    {
-        var sprites = folder.FileOf(ArtFolder + "sprites") is { } manifest
-            ? JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(manifest), JsonRules.AnyCase)
-            : null;
-        return new SortedDictionary<string, SpriteEntry>(sprites ?? [], StringComparer.Ordinal);
-    }
+    private static SortedDictionary<string, SpriteEntry> ReadManifest(string file) =>
+        new(JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(file), JsonRules.AnyCase) ?? [], StringComparer.Ordinal);
 
-    private Texture SheetOf(SpriteEntry entry)
-    {
-        var sheet = sheets.GetOrAdd(entry.Sheet, _ => new WeakReference<Texture>(null!));
-        lock (sheet)
-        {
-            if (!sheet.TryGetTarget(out var texture))
-            {
-                sheet.SetTarget(texture = Read(entry.Sheet));
-            }
+    private Texture SheetOf(SpriteEntry entry) =>
+        folder.FileOf(ArtFolder + Path.ChangeExtension(entry.Sheet, null)) is { } file
+            ? folder.Share(file, Read)
+            : throw new InvalidDataException($"{entry.Sheet} is missing.");
 
-            return texture;
-        }
-    }
-
-    private Texture Read(string sheet) =>
-        folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null)) is { } file && Texture.Decode(File.ReadAllBytes(file)) is { } texture
-            ? texture
-            : throw new InvalidDataException($"{sheet} is missing or no picture.");
+    private static Texture Read(string file) =>
+        Texture.Decode(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no picture.");
 
     // The manifest counts from the top left, the game from the bottom left.
     private static Sprite Cut(string name, SpriteEntry entry, Texture sheet)

@@ -5,6 +5,9 @@ namespace Vostrel.Engine.Drawing;
 /// <summary>A picture in memory, drawn without a graphics chip.</summary>
 public sealed class RasterTarget : RenderTarget
 {
+    /// <summary>A quarter larger than what packs best, in a quarter of the time.</summary>
+    private static readonly SKPngEncoderOptions QuickPng = new(SKPngEncoderFilterFlags.Up, zLibLevel: 1);
+
     private readonly SKBitmap bitmap;
 
     public RasterTarget(int width, int height)
@@ -33,8 +36,9 @@ public sealed class RasterTarget : RenderTarget
 
     public void SavePng(string path)
     {
+        using var pixels = bitmap.PeekPixels();
         using var file = File.Create(path);
-        bitmap.Encode(file, SKEncodedImageFormat.Png, quality: 100);
+        pixels.Encode(file, QuickPng);
     }
 
     public override void Dispose()

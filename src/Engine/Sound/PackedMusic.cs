@@ -22,20 +22,24 @@ internal sealed class PackedMusic(byte[] file)
 
     public ReadOnlyMemory<short> Samples => samples;
 
+    /// <summary>Several mixers may play the same music.</summary>
     public void UnpackUntil(int frame)
     {
-        for (var end = Math.Min(Channels * frame, samples.Length); unpacked < end; unpacked += packet.Length)
+        lock (samples)
         {
-            var length = BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(next));
-            next += sizeof(ushort);
-            decoder.Decode(file.AsSpan(next, length), packet, FramesPerPacket);
-            next += length;
-
-            var from = Math.Max(0, -unpacked);
-            var until = Math.Min(packet.Length, samples.Length - unpacked);
-            if (from < until)
+            for (var end = Math.Min(Channels * frame, samples.Length); unpacked < end; unpacked += packet.Length)
             {
-                packet.AsSpan(from..until).CopyTo(samples.AsSpan(unpacked + from));
+                var length = BinaryPrimitives.ReadUInt16LittleEndian(file.AsSpan(next));
+                next += sizeof(ushort);
+                decoder.Decode(file.AsSpan(next, length), packet, FramesPerPacket);
+                next += length;
+
+                var from = Math.Max(0, -unpacked);
+                var until = Math.Min(packet.Length, samples.Length - unpacked);
+                if (from < until)
+                {
+                    packet.AsSpan(from..until).CopyTo(samples.AsSpan(unpacked + from));
+                }
             }
         }
     }
