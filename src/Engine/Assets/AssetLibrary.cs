@@ -40,7 +40,7 @@ public sealed class AssetLibrary
             return (T?)known;
         }
 
-        var asset = LoadFrom(SourceOf<T>(), name);
+        var asset = Try(SourceOf<T>().Begin, name);
         kept[(typeof(T), name)] = asset;
         return asset;
     }
@@ -55,7 +55,7 @@ public sealed class AssetLibrary
         var source = SourceOf<T>();
         var loading = kept.TryGetValue((typeof(T), name), out var known)
             ? Task.FromResult((T?)known)
-            : Task.Run(() => LoadFrom(source, name));
+            : Task.Run(() => Try(source.Load, name));
         return Enqueue(new AssetLoad<T>(loading, done));
     }
 
@@ -135,11 +135,11 @@ public sealed class AssetLibrary
         return load;
     }
 
-    private static T? LoadFrom<T>(IAssetSource<T> source, string name) where T : class
+    private static T? Try<T>(Func<string, T?> load, string name) where T : class
     {
         try
         {
-            return source.Load(name);
+            return load(name);
         }
         catch (Exception exception)
         {

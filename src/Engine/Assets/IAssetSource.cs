@@ -8,4 +8,7 @@ public interface IAssetSource<out T> where T : class
 
     /// <summary>None for an unknown name. Called on any thread, several at once.</summary>
     T? Load(string name);
+
+    /// <summary>The same for somebody who can't wait: what it takes to show the asset may still be on its way.</summary>
+    T? Begin(string name) => Load(name);
 }

@@ -1,7 +1,9 @@
+using SkiaSharp;
+
 namespace Vostrel.Engine.Assets;
 
 /// <summary>
-/// The sprites of the content folder. A sheet is read with its first sprite and leaves memory when nobody shows one of its sprites any more.
+/// The sprites of the content folder. A sheet is read with its first sprite, on another thread, and leaves memory when nobody shows one of its sprites any more.
 /// </summary>
 public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
@@ -12,7 +14,14 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 
     public IEnumerable<string> Names => sprites.Value.Keys;
 
-    public Sprite? Load(string name) =>
+    public Sprite? Load(string name)
+    {
+        var sprite = Begin(name);
+        _ = sprite?.Texture.Image;
+        return sprite;
+    }
+
+    public Sprite? Begin(string name) =>
         sprites.Value.TryGetValue(name, out var entry) ? Cut(name, entry, SheetOf(entry)) : null;
 
     private static SortedDictionary<string, SpriteEntry> ReadManifest(string file) =>
@@ -20,11 +29,11 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 
     private Texture SheetOf(SpriteEntry entry) =>
         folder.FileOf(ArtFolder + Path.ChangeExtension(entry.Sheet, null)) is { } file
-            ? folder.Share(file, Read)
+            ? folder.Share(file, _ => Texture.Begin(entry.Sheet, () => Read(file)))
             : throw new InvalidDataException($"{entry.Sheet} is missing.");
 
-    private static Texture Read(string file) =>
-        Texture.Decode(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no picture.");
+    private static SKImage Read(string file) =>
+        Texture.Unpack(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no picture.");
 
     // The manifest counts from the top left, the game from the bottom left.
     private static Sprite Cut(string name, SpriteEntry entry, Texture sheet)

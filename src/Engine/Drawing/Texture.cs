@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Vostrel.Engine.Drawing;
@@ -7,28 +8,36 @@ public sealed class Texture : IDisposable
 {
     private const int LongestSide = 4096;
 
-    private readonly SKImage image;
+    private readonly Lazy<SKImage> image;
+    private readonly string name = "";
     private SKPixmap? pixels;
     private long weight;
 
     static Texture() => DroppedPictures.GiveTheirMemoryBack();
 
-    public Texture(SKImage image)
-    {
-        this.image = image;
+    public Texture(SKImage image) => this.image = new(Weigh(image));
 
-        // The collector sees only the small object, and would let gigabytes of dropped sheets pile up behind it.
-        weight = image.Info.BytesSize64;
-        GC.AddMemoryPressure(weight);
+    private Texture(string name, Func<SKImage> unpack)
+    {
+        this.name = name;
+        image = new(() => Weigh(unpack()));
     }
 
     ~Texture() => ReportGone();
 
-    public SKImage Image => image;
+    /// <summary>Whoever needs it before it is unpacked waits for that.</summary>
+    public SKImage Image
+    {
+        get
+        {
+            WarnOfWait();
+            return image.Value;
+        }
+    }
 
-    public int Width => image.Width;
+    public int Width => Image.Width;
 
-    public int Height => image.Height;
+    public int Height => Image.Height;
 
     public Vector2 Size => new(Width, Height);
 
@@ -36,7 +45,9 @@ public sealed class Texture : IDisposable
     /// From the bytes of a PNG or JPEG file, on any thread; none if they hold no picture, only a part of it, or one that is larger
     /// than any graphics chip takes. A small file can unpack to gigabytes, so its size is read first.
     /// </summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file)
+    public static Texture? Decode(ReadOnlySpan<byte> file) => Unpack(file) is { } image ? new(image) : null;
+
+    internal static SKImage? Unpack(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -52,7 +63,15 @@ public sealed class Texture : IDisposable
         }
 
         bitmap.SetImmutable();
-        return new Texture(SKImage.FromBitmap(bitmap));
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>Begins to unpack a picture on another thread.</summary>
+    internal static Texture Begin(string name, Func<SKImage> unpack)
+    {
+        var texture = new Texture(name, unpack);
+        Task.Run(() => texture.image.Value);
+        return texture;
     }
 
     internal static Texture Fill(Color color)
@@ -69,22 +88,39 @@ public sealed class Texture : IDisposable
     /// <summary>Counted from the top left corner.</summary>
     public Color ColorAt(int x, int y)
     {
-        pixels ??= image.PeekPixels() ?? throw new InvalidOperationException("The picture lies on the graphics chip and can't be read.");
+        pixels ??= Image.PeekPixels() ?? throw new InvalidOperationException("The picture lies on the graphics chip and can't be read.");
         return pixels.GetPixelColor(x, y).ToColor();
     }
 
     private byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        using var data = image.Encode(format, quality);
+        using var data = Image.Encode(format, quality);
         return data.ToArray();
     }
 
     public void Dispose()
     {
         pixels?.Dispose();
-        image.Dispose();
+        Image.Dispose();
         ReportGone();
         GC.SuppressFinalize(this);
+    }
+
+    // The collector sees only the small object, and would let gigabytes of dropped sheets pile up behind it.
+    private SKImage Weigh(SKImage unpacked)
+    {
+        weight = unpacked.Info.BytesSize64;
+        GC.AddMemoryPressure(weight);
+        return unpacked;
+    }
+
+    [Conditional("DEBUG")]
+    private void WarnOfWait()
+    {
+        if (!image.IsValueCreated && Runtime.CurrentOrNone is { Clock.Frame: > 1, Renderer.Target: not null })
+        {
+            Log.Warning($"The game stands still until {name} is unpacked.");
+        }
     }
 
     private void ReportGone()
