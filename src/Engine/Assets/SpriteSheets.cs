@@ -27,13 +27,28 @@ public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
     private static SortedDictionary<string, SpriteEntry> ReadManifest(string file) =>
         new(JsonText.Read<Dictionary<string, SpriteEntry>>(File.ReadAllBytes(file), JsonRules.AnyCase) ?? [], StringComparer.Ordinal);
 
-    private Texture SheetOf(SpriteEntry entry) =>
-        folder.FileOf(ArtFolder + Path.ChangeExtension(entry.Sheet, null)) is { } file
-            ? folder.Share(file, _ => Texture.Begin(entry.Sheet, () => Read(file)))
-            : throw new InvalidDataException($"{entry.Sheet} is missing.");
+    private Texture SheetOf(SpriteEntry entry) => folder.Share(entry.Sheet, sheet => Texture.Begin(sheet, () => Unpack(sheet)));
 
-    private static SKImage Read(string file) =>
-        Texture.Unpack(File.ReadAllBytes(file)) ?? throw new InvalidDataException($"{file} is no picture.");
+    /// <summary>A damaged sheet is logged once, and what was on it can't be seen.</summary>
+    private SKImage Unpack(string sheet)
+    {
+        try
+        {
+            return Read(sheet);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"unpacking {sheet}");
+            var places = sprites.Value.Values.Where(entry => entry.Sheet == sheet).Select(entry => entry.Rect).ToList();
+            return Texture.Plain(
+                (int)places.Max(place => place[0] + place[2]), (int)places.Max(place => place[1] + place[3]), Color.Clear);
+        }
+    }
+
+    private SKImage Read(string sheet) =>
+        folder.FileOf(ArtFolder + Path.ChangeExtension(sheet, null)) is { } file && Texture.Unpack(File.ReadAllBytes(file)) is { } picture
+            ? picture
+            : throw new InvalidDataException($"{sheet} is missing or no picture.");
 
     // The manifest counts from the top left, the game from the bottom left.
     private static Sprite Cut(string name, SpriteEntry entry, Texture sheet)

@@ -74,11 +74,13 @@ public sealed class Texture : IDisposable
         return texture;
     }
 
-    internal static Texture Fill(Color color)
+    internal static Texture Fill(Color color) => new(Plain(4, 4, color));
+
+    internal static SKImage Plain(int width, int height, Color color)
     {
-        using var bitmap = new SKBitmap(4, 4);
+        using var bitmap = new SKBitmap(width, height);
         bitmap.Erase(color.ToSkia());
-        return new Texture(SKImage.FromBitmap(bitmap));
+        return SKImage.FromBitmap(bitmap);
     }
 
     public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);

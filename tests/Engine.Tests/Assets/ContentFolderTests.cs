@@ -51,6 +51,18 @@ public sealed class ContentFolderTests : IDisposable
         Assert.Null(sheets.Load("room/lamp"));
     }
 
+    [Fact]
+    public void What_is_on_a_damaged_sheet_is_not_seen_and_stops_nobody()
+    {
+        Write("art/room.png", "no picture");
+        Write("art/sprites.json", """{ "room/chair": {"sheet":"room.png","rect":[4,6,40,20],"scale":1,"unitsPerWorldUnit":100,"size":[40,20],"offset":[0,0],"pivot":[0,0]} }""");
+
+        var chair = new SpriteSheets(new ContentFolder(path)).Begin("room/chair")!;
+
+        Assert.Equal(new Vector2(44, 26), chair.Texture.Size);
+        Assert.Equal(0, chair.ColorAt(new(20, 10)).A);
+    }
+
     private void Write(string name, string text) => Write(name, System.Text.Encoding.UTF8.GetBytes(text));
 
     private void Write(string name, byte[] bytes)
