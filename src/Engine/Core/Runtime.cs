@@ -12,6 +12,7 @@ public sealed partial class Runtime
     [ThreadStatic] private static Runtime? current;
 
     private Platform? platform;
+    private double lastPicture = double.NegativeInfinity;
     private bool pauseWanted;
     private bool focusWasGained;
 
@@ -108,9 +109,21 @@ public sealed partial class Runtime
         Starts.Run();
         RunLateUpdates();
         ArrangeInterface();
-        Renderer.DrawFrame(isShown);
+        Renderer.DrawFrame(isShown && TryBeginPicture());
         Routines.RunEndOfFrame();
         Graveyard.Sweep(Clock);
+    }
+
+    /// <summary>While the game loads it takes as many steps as it can, and each picture that nobody sees would hold it up.</summary>
+    private bool TryBeginPicture()
+    {
+        if (TargetFrameRate > UsualFrameRate && Clock.RealNow - lastPicture < 1.0 / UsualFrameRate)
+        {
+            return false;
+        }
+
+        lastPicture = Clock.RealNow;
+        return true;
     }
 
     internal Graveyard Graveyard { get; } = new();

@@ -51,6 +51,19 @@ public sealed class ChangesTests : IDisposable
     }
 
     [Fact]
+    public void ManyStepsWhileLoadingAreNoReasonForMorePictures()
+    {
+        host.Runtime.TargetFrameRate = 1000;
+        for (var i = 0; i < 500; i++)
+        {
+            things[0].Node.Position += new Vector2(0.001f, 0);
+            host.Step(frameSeconds: 0.001);
+        }
+
+        Assert.InRange(target.Shown, 25, 31);
+    }
+
+    [Fact]
     public void EachChangeIsSeenAtOnceAndLeavesNoTrace()
     {
         var sheet = new UiNode("sheet");
