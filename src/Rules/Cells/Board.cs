@@ -74,7 +74,7 @@ public sealed class Board
         }
 
         var piece = pool.Take(identity);
-        if (identity.Type is BubbleType.Blocker or BubbleType.IceBlocker)
+        if (identity.Type.HasHits)
         {
             piece.HitsLeft = Level.StartHits(cell);
         }

@@ -144,9 +144,8 @@ public sealed class LevelObjectives
         piece.Type != BubbleType.FlowerPot && (reason != BubbleDisposeReasons.RefillBought || piece.Type == BubbleType.PadlockBlocker);
 
     private static bool CanBeHammered(ObjectiveProgress objective) =>
-        objective.Piece.Type is BubbleType.Normal or BubbleType.Blocker or BubbleType.IceBlocker or BubbleType.CrystalBlocker
-            or BubbleType.DiamondBlocker or BubbleType.FlowerPot or BubbleType.ClosedFlower
-        || objective.Type == ObjectiveType.SoapBubble;
+        objective.Type == ObjectiveType.SoapBubble
+        || objective.Piece.Type is not (BubbleType.Nothing or BubbleType.SoapBubble) and { IsPowerup: false, IsBlastProof: false };
 
     private int CountSoap(ObjectiveProgress objective)
     {

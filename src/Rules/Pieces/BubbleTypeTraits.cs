@@ -22,6 +22,13 @@ public static class BubbleTypeTraits
         /// <summary>Is hit by every group that pops beside it.</summary>
         public bool HangsOnGroups => type is BubbleType.Blocker or BubbleType.IceBlocker or BubbleType.ClosedFlower;
 
+        /// <summary>Is hit by a colour bang that clears the colour beside it.</summary>
+        public bool HangsOnColorBangs =>
+            type is BubbleType.Blocker or BubbleType.DiamondBlocker or BubbleType.IceBlocker or BubbleType.PadlockBlocker;
+
+        /// <summary>Levels say how many hits it takes.</summary>
+        public bool HasHits => type is BubbleType.Blocker or BubbleType.IceBlocker;
+
         /// <summary>No blast and no powerup can do anything to it.</summary>
         public bool IsBlastProof => type is BubbleType.Bone or BubbleType.Generator or BubbleType.PadlockBlocker;
 

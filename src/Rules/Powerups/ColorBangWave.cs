@@ -64,8 +64,7 @@ internal sealed class ColorBangWave(
         piece.Type.IsPlain ? piece.Color == color : partner == BubbleType.Nothing && IsObstacle(piece, color) && IsBeside(piece, color);
 
     private static bool IsObstacle(Piece piece, BubbleColor color) =>
-        piece.Type is BubbleType.Blocker or BubbleType.DiamondBlocker or BubbleType.IceBlocker or BubbleType.PadlockBlocker
-        || piece.Type == BubbleType.CrystalBlocker && piece.Color == color;
+        piece.Type.HangsOnColorBangs || piece.Type == BubbleType.CrystalBlocker && piece.Color == color;
 
     private bool IsBeside(Piece piece, BubbleColor color)
     {

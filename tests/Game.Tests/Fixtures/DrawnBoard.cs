@@ -50,7 +50,7 @@ internal static class DrawnBoard
             data.StarSpecialCellData[i] = parts is [_, var belt] ? new(SpecialCellType.ConveyerBelt, int.Parse(belt), 0)
                 : sign.Piece.Type == BubbleType.FlowerPot ? new(SpecialCellType.FlowerShelf, 1, 0)
                 : sign.Cell;
-            if (sign.Piece.Type is BubbleType.Blocker or BubbleType.IceBlocker)
+            if (sign.Piece.Type.HasHits)
             {
                 hits.Add(new(data.PositionOf(i), $"{sign.Count}"));
             }

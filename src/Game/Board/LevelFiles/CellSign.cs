@@ -44,7 +44,7 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
 
     private string NumberOfPiece => Piece.Type switch
     {
-        BubbleType.Blocker or BubbleType.IceBlocker or BubbleType.Generator when Count > 1 => $"{Count}",
+        { HasHits: true } or BubbleType.Generator when Count > 1 => $"{Count}",
         BubbleType.PadlockBlocker when Cell.Id > 0 => $"{Cell.Id}",
         _ => "",
     };

@@ -130,7 +130,7 @@ public sealed class DrawnLevel
         for (var i = 0; i < segment.MaxSpawns; i++)
         {
             var cell = segment.PositionOf(i);
-            if (segment.StartSpawns[i].Type is BubbleType.Blocker or BubbleType.IceBlocker)
+            if (segment.StartSpawns[i].Type.HasHits)
             {
                 yield return new(cell, map.Cells[cell].Count.ToString(CultureInfo.InvariantCulture));
             }

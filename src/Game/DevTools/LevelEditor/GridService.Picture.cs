@@ -117,7 +117,7 @@ public sealed partial class GridService
             board.AddArrow(cell.ToWorld(), -30 * sign.Hour);
         }
 
-        var number = sign.Piece.Type is BubbleType.Blocker or BubbleType.IceBlocker || sign is { Piece.Type: BubbleType.Generator, Count: > 1 } ? sign.Count
+        var number = sign.Piece.Type.HasHits || sign is { Piece.Type: BubbleType.Generator, Count: > 1 } ? sign.Count
             : sign.Cell.Type is SpecialCellType.Padlock or SpecialCellType.PadlockKey ? sign.Cell.Id : -1;
         if (number > 0)
         {

@@ -39,7 +39,7 @@ public sealed class SpecificBubbleTool(GridToolTypes type, string hint, Func<Bub
 
     private int NextNumber(int number) => Piece.Type switch
     {
-        BubbleType.Blocker or BubbleType.IceBlocker => number % MostHits + 1,
+        { HasHits: true } => number % MostHits + 1,
         BubbleType.Generator => number % MostRecipes + 1,
         _ => 1,
     };
