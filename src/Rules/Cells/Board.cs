@@ -3,10 +3,13 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// <summary>Which piece stands where. A cell holds one piece at most, and a piece stands on one cell.</summary>
 public sealed class Board
 {
+    private static readonly int Types = Enum.GetValues<BubbleType>().Length;
+    private static readonly int Colors = Enum.GetValues<BubbleColor>().Length;
+
     private readonly Piece?[] pieces = new Piece?[Grid.Size];
     private readonly byte[] links = new byte[Grid.Size];
-    private readonly int[] countByType = new int[16];
-    private readonly int[] plainByColor = new int[9];
+    private readonly int[] countByType = new int[Types];
+    private readonly int[] plainByColor = new int[Colors];
     private readonly PiecePool pool = new();
 
     internal Board(LevelLayout level) => Level = level;
