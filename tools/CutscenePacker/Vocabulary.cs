@@ -9,6 +9,9 @@ internal sealed class Vocabulary : Dictionary<string, Reader>
     public (string Name, BaseCmdData Data) Read(Words words, Clinic clinic)
     {
         var phrase = Keys.OrderByDescending(phrase => phrase.Length).FirstOrDefault(phrase => words.TryAll(phrase.Split(' ')));
-        return phrase is null ? throw words.Fault($"Nobody knows what \"{words.Rest}\" means.") : this[phrase](words, clinic);
+        var command = phrase is null ? throw words.Fault($"Nobody knows what \"{words.Rest}\" means.") : this[phrase](words, clinic);
+        return CommandCatalogue.Names.Contains(command.Name)
+            ? command
+            : throw words.Fault($"The game would skip this: {command.Name} is missing in {nameof(CommandCatalogue)}.");
     }
 }
