@@ -6,7 +6,14 @@ namespace Pelorin.LevelEditor;
 public sealed class ObjectiveCreatorService : EditorPanel
 {
     private const int MostGoals = 4;
+    private const float Width = 1040;
     private const float RowHeight = 92;
+
+    private static readonly string[] Offered =
+    [
+        "5000 points", "30 bubbles", "10 carpets", "all soap", "2 bones", "10 stones", "10 ice", "5 rocks", "10 crystals", "4 pots", "1 padlock",
+        "5 flowers",
+    ];
 
     private readonly List<Tile> kinds = [];
     private readonly List<(ObjectiveDataForConfig Kind, Label Words, InputField? Count)> shown = [];
@@ -19,19 +26,8 @@ public sealed class ObjectiveCreatorService : EditorPanel
     protected override void Build()
     {
         EditorLook.Title(Sheet, $"GOALS ({MostGoals} at most)", EditorLook.Margin, 4);
-        rows = EditorLook.Place(Sheet, "goals", new(EditorLook.Margin, 46), new(1040, MostGoals * RowHeight));
-        AddKind("5000 points", "level/goals/score");
-        AddKind("30 bubbles", "level/goals/any-bubble");
-        AddKind("10 carpets", "level/goals/carpet");
-        AddKind("all soap", "level/goals/any-soap");
-        AddKind("2 bones", "level/obstacles/bone");
-        AddKind("10 stones", "level/obstacles/stone-1");
-        AddKind("10 ice", "level/obstacles/ice-1");
-        AddKind("5 rocks", "level/obstacles/gem-rock");
-        AddKind("10 crystals", "level/goals/any-crystal");
-        AddKind("4 pots", "level/obstacles/flower-pot");
-        AddKind("1 padlock", "level/obstacles/padlock");
-        AddKind("5 flowers", "level/obstacles/flower-closed");
+        rows = EditorLook.Place(Sheet, "goals", new(EditorLook.Margin, 46), new(Width, MostGoals * RowHeight));
+        Array.ForEach(Offered, Offer);
     }
 
     protected override void Show(EditedLevel level)
@@ -65,11 +61,11 @@ public sealed class ObjectiveCreatorService : EditorPanel
         Editor.Change(text => text.Change("goals", string.Join(", ", goals.Select(GoalList.Write))));
     }
 
-    private void AddKind(string goal, string picture)
+    private void Offer(string goal)
     {
-        var tile = Tile.Build(
-            Sheet, goal, new(EditorLook.Margin + kinds.Count * 86, 52 + MostGoals * RowHeight), new(78), Art.Find(picture), () => AddObjective(goal));
-        kinds.Add(tile);
+        var width = Width / Offered.Length;
+        var place = new Vector2(EditorLook.Margin + kinds.Count * width, 52 + MostGoals * RowHeight);
+        kinds.Add(Tile.Build(Sheet, goal, place, new(width - 8), PictureOf(GoalList.Read(goal)!.Value), () => AddObjective(goal)));
     }
 
     private void AddRow(ObjectiveDataForConfig goal)
