@@ -9,7 +9,10 @@ public sealed class Texture : IDisposable
     private const int LongestSide = 4096;
 
     private readonly Lazy<SKImage> image;
-    private readonly string name = "";
+
+    /// <summary>The sheet that another thread unpacks into it.</summary>
+    private string? unpacking;
+
     private SKPixmap? pixels;
     private long weight;
 
@@ -17,11 +20,8 @@ public sealed class Texture : IDisposable
 
     public Texture(SKImage image) => this.image = new(Weigh(image));
 
-    private Texture(string name, Func<SKImage> unpack)
-    {
-        this.name = name;
-        image = new(() => Weigh(unpack()));
-    }
+    /// <param name="draw">Called when the picture is first seen.</param>
+    public Texture(Func<SKImage> draw) => image = new(() => Weigh(draw()));
 
     ~Texture() => ReportGone();
 
@@ -69,7 +69,7 @@ public sealed class Texture : IDisposable
     /// <summary>Begins to unpack a picture on another thread.</summary>
     internal static Texture Begin(string name, Func<SKImage> unpack)
     {
-        var texture = new Texture(name, unpack);
+        var texture = new Texture(unpack) { unpacking = name };
         Task.Run(() => texture.image.Value);
         return texture;
     }
@@ -103,7 +103,11 @@ public sealed class Texture : IDisposable
     public void Dispose()
     {
         pixels?.Dispose();
-        Image.Dispose();
+        if (image.IsValueCreated)
+        {
+            image.Value.Dispose();
+        }
+
         ReportGone();
         GC.SuppressFinalize(this);
     }
@@ -119,9 +123,9 @@ public sealed class Texture : IDisposable
     [Conditional("DEBUG")]
     private void WarnOfWait()
     {
-        if (!image.IsValueCreated && Runtime.CurrentOrNone is { Clock.Frame: > 1, Renderer.Target: not null })
+        if (unpacking != null && !image.IsValueCreated && Runtime.CurrentOrNone is { Clock.Frame: > 1, Renderer.Target: not null })
         {
-            Log.Warning($"The game stands still until {name} is unpacked.");
+            Log.Warning($"The game stands still until {unpacking} is unpacked.");
         }
     }
 

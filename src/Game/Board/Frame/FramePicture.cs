@@ -82,19 +82,27 @@ internal sealed class FramePicture
     private Sprite Draw(Action<SKCanvas> draw, float pixelsPerUnit = PixelsPerUnit)
     {
         var (width, height) = ((int)(area.Width * pixelsPerUnit), (int)(area.Height * pixelsPerUnit));
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(pixelsPerUnit);
-        surface.Canvas.Translate(-area.Left, -area.Top);
-        draw(surface.Canvas);
         var size = new Vector2(area.Width, area.Height) / UnitsPerWorldUnit * Sprite.UnitsPerWorldUnit;
         return new()
         {
             Name = "frame",
-            Texture = new Texture(surface.Snapshot()),
+            Texture = new Texture(DrawNow),
             Pixels = new(0, 0, width, height),
             Size = size,
             Trimmed = new(Vector2.Zero, size),
         };
+
+        SKImage DrawNow()
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+            // Memory that was written once is faster to draw into than what the system has yet to hand out.
+            surface.Canvas.Clear();
+            surface.Canvas.Scale(pixelsPerUnit);
+            surface.Canvas.Translate(-area.Left, -area.Top);
+            draw(surface.Canvas);
+            return surface.Snapshot();
+        }
     }
 
     private static SKPoint PointOf(BubblePosition cell)
