@@ -5,7 +5,7 @@ namespace Pelorin.Tests.Toolbox;
 public sealed class OldLevelTests
 {
     [Fact]
-    public void Old_levels_become_new_ones()
+    public void OldLevelsBecomeNewOnes()
     {
         var old = new LevelTemplateOld
         {

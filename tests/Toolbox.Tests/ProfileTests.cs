@@ -22,7 +22,7 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     [Fact]
-    public void A_name_counts_as_the_server_has_taken_it_and_stays_when_it_refuses()
+    public void ANameCountsAsTheServerHasTakenItAndStaysWhenItRefuses()
     {
         var profile = Start();
         Assert.Matches(@"^Player\d{6}!$", profile.UserData!.Username);
@@ -44,7 +44,7 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("""{"PlayerName":"Old Mia","AvatarId":3}""", "Old Mia")]
     [InlineData("""{"PlayerNa""", null)]
-    public void The_profile_of_an_older_version_is_taken_over(string file, string? name)
+    public void TheProfileOfAnOlderVersionIsTakenOver(string file, string? name)
     {
         File.WriteAllBytes(machine.FileOf("playerdata.dat"), GZipCompressor.Compress(file));
         var profile = Start();
@@ -54,7 +54,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Others_are_searched_for_within_limits()
+    public void OthersAreSearchedForWithinLimits()
     {
         var profile = Start();
         profile.SearchUser("Mia", null, 1);

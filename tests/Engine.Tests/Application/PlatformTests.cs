@@ -26,7 +26,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("""{"Servers":""", "http://shipped")]
     [InlineData("[]", "http://shipped")]
     [InlineData("null", "http://shipped")]
-    public void The_players_settings_override_the_shipped_ones_where_they_can_be_read(string own, string config)
+    public void ThePlayersSettingsOverrideTheShippedOnesWhereTheyCanBeRead(string own, string config)
     {
         File.WriteAllText(Path.Combine(path, "settings.json"), """{"Servers":{"Savegame":"http://shipped","Config":"http://shipped"}} // by us""");
         Data.WriteText("settings.json", own);
@@ -42,7 +42,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("fr", "fr", "")]
     [InlineData("en-001", "en", "")]
     [InlineData("", "", "")]
-    public void Language_and_region_are_known_or_empty(string name, string language, string region)
+    public void LanguageAndRegionAreKnownOrEmpty(string name, string language, string region)
     {
         var culture = CultureInfo.GetCultureInfo(name);
         var device = new Device(Data, culture, culture);
@@ -51,7 +51,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void The_unique_id_stays_the_same_and_is_made_anew_when_its_file_is_broken()
+    public void TheUniqueIdStaysTheSameAndIsMadeAnewWhenItsFileIsBroken()
     {
         var id = Open().UniqueId;
         Assert.Equal(id, Open().UniqueId);
@@ -72,7 +72,7 @@ public sealed class PlatformTests : IDisposable
     [InlineData("ms-settings:privacy", false)]
     [InlineData("javascript:alert(1)", false)]
     [InlineData("", false)]
-    public void Only_web_pages_and_mail_are_opened(string address, bool opens)
+    public void OnlyWebPagesAndMailAreOpened(string address, bool opens)
     {
         var opened = new List<Uri>();
 
@@ -82,7 +82,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_could_not_be_opened_is_told_once()
+    public void APageThatCouldNotBeOpenedIsToldOnce()
     {
         var browser = new Browser(_ => Task.FromException(new InvalidOperationException("no browser")));
         Assert.Null(browser.TakeFailure());
@@ -91,7 +91,7 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void A_game_on_its_own_has_a_platform_that_forgets()
+    public void AGameOnItsOwnHasAPlatformThatForgets()
     {
         var runtime = new Runtime();
         runtime.Platform.Preferences.SetInt("lives", 5);

@@ -15,7 +15,7 @@ public sealed class AssetLibraryTests
     }
 
     [Fact]
-    public void Loads_are_done_in_order_and_never_within_a_call()
+    public void LoadsAreDoneInOrderAndNeverWithinACall()
     {
         library.WaitsForLoads = false;
         texts.Open("b");
@@ -37,7 +37,7 @@ public sealed class AssetLibraryTests
     }
 
     [Fact]
-    public void Every_load_is_answered_once_whatever_happens_to_it()
+    public void EveryLoadIsAnsweredOnceWhateverHappensToIt()
     {
         texts.OpenAll();
         library.Load<string>("missing", text => done.Add(text ?? "none"));
@@ -54,7 +54,7 @@ public sealed class AssetLibraryTests
     }
 
     [Fact]
-    public void What_was_got_is_kept_by_path_and_type_also_when_it_is_missing()
+    public void WhatWasGotIsKeptByPathAndTypeAlsoWhenItIsMissing()
     {
         texts.OpenAll();
         Assert.Equal("text a", library.Get<string>("a"));
@@ -76,7 +76,7 @@ public sealed class AssetLibraryTests
     [InlineData("Assets/Level.spriteatlas[bone]")]
     [InlineData("/sprites//bone/")]
     [InlineData("Assets/Story/Picture1.png")]
-    public void Keys_of_any_form_lead_to_the_asset(string key)
+    public void KeysOfAnyFormLeadToTheAsset(string key)
     {
         library.Map("Assets/Sprites", "sprites");
         library.Map("Assets/Level.spriteatlas", "sprites");
@@ -86,7 +86,7 @@ public sealed class AssetLibraryTests
     }
 
     [Fact]
-    public void A_group_reports_progress_and_skips_what_is_broken()
+    public void AGroupReportsProgressAndSkipsWhatIsBroken()
     {
         texts.OpenAll();
         library.Map("Label", "group");

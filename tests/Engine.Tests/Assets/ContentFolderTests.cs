@@ -10,7 +10,7 @@ public sealed class ContentFolderTests : IDisposable
     public void Dispose() => Directory.Delete(path, recursive: true);
 
     [Fact]
-    public void Files_are_found_by_exact_name_in_a_fixed_order_and_never_outside()
+    public void FilesAreFoundByExactNameInAFixedOrderAndNeverOutside()
     {
         foreach (var file in (string[])["texts/fr.json", "texts/de.json", "texts/en.json", "sounds/pop.wav"])
         {
@@ -26,7 +26,7 @@ public sealed class ContentFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_sprite_is_cut_from_its_sheet_and_shares_it()
+    public void ASpriteIsCutFromItsSheetAndSharesIt()
     {
         using var bitmap = new SKBitmap(60, 30);
         bitmap.Erase(SKColors.Red);
@@ -52,7 +52,7 @@ public sealed class ContentFolderTests : IDisposable
     }
 
     [Fact]
-    public void What_is_on_a_damaged_sheet_is_not_seen_and_stops_nobody()
+    public void WhatIsOnADamagedSheetIsNotSeenAndStopsNobody()
     {
         Write("art/room.png", "no picture");
         Write("art/sprites.json", """{ "room/chair": {"sheet":"room.png","rect":[4,6,40,20],"scale":1,"unitsPerWorldUnit":100,"size":[40,20],"offset":[0,0],"pivot":[0,0]} }""");

@@ -16,7 +16,7 @@ public sealed class FilmPlayerTests
     private static FilmClip Intro => new(3, new FilmStill(0, "street"), new FilmStill(2, "clinic")) { FrameRate = 10 };
 
     [Fact]
-    public void Pictures_and_frames_follow_the_time()
+    public void PicturesAndFramesFollowTheTime()
     {
         player.Play(Intro);
         Assert.Empty(events);
@@ -41,7 +41,7 @@ public sealed class FilmPlayerTests
     }
 
     [Fact]
-    public void The_end_comes_also_for_a_clip_that_is_missing_or_empty()
+    public void TheEndComesAlsoForAClipThatIsMissingOrEmpty()
     {
         foreach (var clip in new[] { null, new FilmClip(0), new FilmClip(float.NaN) })
         {
@@ -54,7 +54,7 @@ public sealed class FilmPlayerTests
     }
 
     [Fact]
-    public void A_stopped_clip_is_silent_and_the_next_may_start_from_an_event()
+    public void AStoppedClipIsSilentAndTheNextMayStartFromAnEvent()
     {
         player.Play(Intro);
         player.Advance(0);

@@ -26,7 +26,7 @@ public sealed class JsonTextTests
     }
 
     [Fact]
-    public void Members_are_written_in_the_order_of_their_declaration_those_of_the_base_first()
+    public void MembersAreWrittenInTheOrderOfTheirDeclarationThoseOfTheBaseFirst()
     {
         var patient = new Patient { Name = "Möhre <3", age = 3, Mood = Mood.Happy, Chart = new() { [Mood.Happy] = 0.5f } };
 
@@ -39,7 +39,7 @@ public sealed class JsonTextTests
     }
 
     [Fact]
-    public void Reading_ignores_what_it_does_not_know_and_keeps_what_is_not_there()
+    public void ReadingIgnoresWhatItDoesNotKnowAndKeepsWhatIsNotThere()
     {
         var patient = JsonText.Read<Patient>("""{"$id":"1","NAME":"Bo","age":"7","Weight":{"kg":4},"Note":"2024-05-01T12:00:00Z"}""")!;
 
@@ -49,7 +49,7 @@ public sealed class JsonTextTests
     }
 
     [Fact]
-    public void Lists_are_replaced_unless_they_are_to_be_filled()
+    public void ListsAreReplacedUnlessTheyAreToBeFilled()
     {
         const string text = """{"Visits":[2,3]}""";
 
@@ -58,7 +58,7 @@ public sealed class JsonTextTests
     }
 
     [Fact]
-    public void Filling_an_object_changes_only_the_members_of_the_text()
+    public void FillingAnObjectChangesOnlyTheMembersOfTheText()
     {
         var patient = new Patient { Name = "Bo", age = 3 };
         var visits = patient.Visits;
@@ -86,7 +86,7 @@ public sealed class JsonTextTests
     public sealed class TreatConverter() : NamedTypeConverter<Treat>("Clinic", ("Clinic.Treats.Bone", typeof(Bone)));
 
     [Fact]
-    public void Type_names_reach_only_the_types_of_their_table()
+    public void TypeNamesReachOnlyTheTypesOfTheirTable()
     {
         var treats = JsonText.Read<List<Treat>>("""[{"Crunchy":true,"$type":"Clinic.Treats.Bone, Anything","Amount":2}]""")!;
 

@@ -5,7 +5,7 @@ public sealed class LogTests
     private readonly List<LogEntry> heard = [];
 
     [Fact]
-    public void A_caught_exception_is_heard_once_with_type_message_and_stack()
+    public void ACaughtExceptionIsHeardOnceWithTypeMessageAndStack()
     {
         Log.Written += heard.Add;
         try
@@ -20,11 +20,11 @@ public sealed class LogTests
         var entry = Assert.Single(heard);
         Assert.Equal(LogKind.Exception, entry.Kind);
         Assert.Equal("InvalidOperationException: no bone", entry.Text);
-        Assert.Contains(nameof(A_caught_exception_is_heard_once_with_type_message_and_stack), entry.Stack);
+        Assert.Contains(nameof(ACaughtExceptionIsHeardOnceWithTypeMessageAndStack), entry.Stack);
     }
 
     [Fact]
-    public void A_listener_that_logs_or_throws_neither_loops_nor_silences_the_others()
+    public void AListenerThatLogsOrThrowsNeitherLoopsNorSilencesTheOthers()
     {
         Log.Written += _ => Log.Error("reporting failed");
         Log.Written += _ => throw new InvalidOperationException("broken listener");
@@ -36,7 +36,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void Games_side_by_side_hear_only_their_own_lines()
+    public void GamesSideBySideHearOnlyTheirOwnLines()
     {
         var threads = Enumerable.Range(0, 8).Select(game => new Thread(() =>
         {

@@ -10,7 +10,7 @@ public sealed class MixerTests
     [InlineData(0.5f, 1f, 0.5f)]
     [InlineData(0.5f, 2f, 0.25f)]
     [InlineData(0.5f, 0.5f, 1f)]
-    public void A_source_plays_for_the_length_of_its_clip(float clipSeconds, float pitch, float expectedSeconds)
+    public void ASourcePlaysForTheLengthOfItsClip(float clipSeconds, float pitch, float expectedSeconds)
     {
         foreach (var pass in new Action<double>[] { seconds => Render(seconds), mixer.Advance })
         {
@@ -26,7 +26,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void A_delayed_source_is_silent_until_its_time()
+    public void ADelayedSourceIsSilentUntilItsTime()
     {
         Source(Tone(440, 1)).Play(delaySeconds: 0.25f);
 
@@ -35,7 +35,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Everything_waits_while_the_mixer_is_paused()
+    public void EverythingWaitsWhileTheMixerIsPaused()
     {
         var source = Source(Tone(440, 0.5f));
         source.Play();
@@ -56,7 +56,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void A_loop_has_no_seam_and_goes_on_until_it_is_stopped()
+    public void ALoopHasNoSeamAndGoesOnUntilItIsStopped()
     {
         var source = Source(Tone(480, 0.1f));
         source.IsLooping = true;
@@ -73,7 +73,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Sudden_changes_are_never_heard_as_clicks()
+    public void SuddenChangesAreNeverHeardAsClicks()
     {
         var bus = mixer.AddBus("Music");
         var source = new SoundSource(bus) { Clip = Tone(100, 3) };
@@ -103,7 +103,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void A_bus_carries_its_children_and_answers_to_its_parameter()
+    public void ABusCarriesItsChildrenAndAnswersToItsParameter()
     {
         var effects = mixer.AddBus("Effects");
         mixer.Expose("EffectsVolume", effects, BusSetting.Volume);
@@ -125,7 +125,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void The_low_pass_takes_the_highs_and_leaves_the_lows()
+    public void TheLowPassTakesTheHighsAndLeavesTheLows()
     {
         var bus = mixer.AddBus("Music");
         float LevelOf(float hertz, float cutoff)
@@ -146,7 +146,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Thirty_loud_sources_at_once_stay_below_full_scale()
+    public void ThirtyLoudSourcesAtOnceStayBelowFullScale()
     {
         for (var i = 0; i < 30; i++)
         {
@@ -160,7 +160,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Rendering_leaves_no_garbage()
+    public void RenderingLeavesNoGarbage()
     {
         for (var i = 0; i < 30; i++)
         {
@@ -180,7 +180,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public async Task Sources_come_and_go_while_another_thread_pulls_samples()
+    public async Task SourcesComeAndGoWhileAnotherThreadPullsSamples()
     {
         using var end = new CancellationTokenSource();
         var device = Task.Run(() =>

@@ -13,7 +13,7 @@ public sealed class SoundClipTests : IDisposable
     [InlineData(1, 0.5)]
     [InlineData(2, 0.5)]
     [InlineData(2, 20)]
-    public void A_written_file_is_read_back_sample_by_sample(short channels, double seconds)
+    public void AWrittenFileIsReadBackSampleBySample(short channels, double seconds)
     {
         var samples = Enumerable.Range(0, (int)(seconds * 48_000) * channels).Select(i => (short)(i * 31)).ToArray();
 
@@ -26,7 +26,7 @@ public sealed class SoundClipTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_sound_of_ours_is_refused_with_its_path()
+    public void WhatIsNoSoundOfOursIsRefusedWithItsPath()
     {
         var good = Wav(1, 48_000, new short[100]);
         byte[][] unreadable = [[], [.. "not a sound at all"u8], good[..20], good[..^1], good[..40], Wav(1, 44_100, new short[100])];

@@ -14,7 +14,7 @@ public sealed class DataFolderTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_save_that_ends_half_way_leaves_the_version_before_it(bool diskFull)
+    public void ASaveThatEndsHalfWayLeavesTheVersionBeforeIt(bool diskFull)
     {
         var folder = new DataFolder(path);
         folder.WriteText("clinic/progress", "level 1");
@@ -58,7 +58,7 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
-    public void A_disk_without_room_refuses_the_save_and_keeps_the_old_one()
+    public void ADiskWithoutRoomRefusesTheSaveAndKeepsTheOldOne()
     {
         if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", path) != 0)
         {
@@ -89,7 +89,7 @@ public sealed class DataFolderTests : IDisposable
     [InlineData("../escaped")]
     [InlineData("clinic/../../escaped")]
     [InlineData("/etc/hostname")]
-    public void Names_that_lead_out_of_the_folder_are_refused(string name)
+    public void NamesThatLeadOutOfTheFolderAreRefused(string name)
     {
         var folder = new DataFolder(path);
 
@@ -99,7 +99,7 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
-    public void What_stands_in_the_way_is_reported_and_does_no_harm()
+    public void WhatStandsInTheWayIsReportedAndDoesNoHarm()
     {
         Directory.CreateDirectory(Path.Combine(path, "taken"));
         File.WriteAllText(Path.Combine(path, "file"), "");

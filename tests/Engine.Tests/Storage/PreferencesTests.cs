@@ -13,7 +13,7 @@ public sealed class PreferencesTests : IDisposable
     private Preferences Open() => new(new DataFolder(path));
 
     [Fact]
-    public void Values_outlive_the_program_from_the_flush_on()
+    public void ValuesOutliveTheProgramFromTheFlushOn()
     {
         var preferences = Open();
         preferences.SetText("name", "Möhre \"3\"\n");
@@ -33,7 +33,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Deleted_values_stay_away()
+    public void DeletedValuesStayAway()
     {
         var preferences = Open();
         preferences.SetInt("a", 1);
@@ -52,7 +52,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("{\"lives\":")]
     [InlineData("[1,2]")]
     [InlineData("\0\0\0\0\0\0\0\0")]
-    public void Garbage_gives_way_to_the_version_before_it_also_after_the_next_save(string garbage)
+    public void GarbageGivesWayToTheVersionBeforeItAlsoAfterTheNextSave(string garbage)
     {
         foreach (var lives in (int[])[1, 2])
         {
@@ -72,7 +72,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_burst_of_quick_saves_does_not_use_up_the_version_that_is_safely_on_disk()
+    public void ABurstOfQuickSavesDoesNotUseUpTheVersionThatIsSafelyOnDisk()
     {
         var preferences = Open();
         preferences.SetInt("stars", 1);

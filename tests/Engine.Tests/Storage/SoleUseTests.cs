@@ -9,7 +9,7 @@ public sealed class SoleUseTests : IDisposable
     public void Dispose() => folder.DeleteFolder("");
 
     [Fact]
-    public async Task A_second_program_calls_the_first_to_the_front_and_leaves_it_the_files()
+    public async Task ASecondProgramCallsTheFirstToTheFrontAndLeavesItTheFiles()
     {
         using var first = new SoleUse(folder);
         using var second = new SoleUse(folder);
@@ -23,7 +23,7 @@ public sealed class SoleUseTests : IDisposable
     }
 
     [Fact]
-    public async Task A_second_program_waits_for_the_first_to_close()
+    public async Task ASecondProgramWaitsForTheFirstToClose()
     {
         using var first = new SoleUse(folder);
         using var second = new SoleUse(folder);
@@ -36,7 +36,7 @@ public sealed class SoleUseTests : IDisposable
     }
 
     [Fact]
-    public void Where_nothing_can_be_written_programs_are_not_kept_from_starting()
+    public void WhereNothingCanBeWrittenProgramsAreNotKeptFromStarting()
     {
         folder.WriteText("file", "");
         using var use = new SoleUse(new(folder.PathOf("file/below")));

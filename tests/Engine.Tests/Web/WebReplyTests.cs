@@ -26,7 +26,7 @@ public sealed class WebReplyTests : IDisposable
     [InlineData("HTTP/1.1 200 OK\nContent-Length: 400\n\nhalf", 0, "", WebFailure.NoReply)]
     [InlineData("something else\n\n", 0, "", WebFailure.NoReply)]
     [InlineData("", 0, "", WebFailure.NoReply)]
-    public void Every_answer_ends_the_request(string answer, int status, string text, WebFailure failure)
+    public void EveryAnswerEndsTheRequest(string answer, int status, string text, WebFailure failure)
     {
         using var server = new RawServer(answer);
         var errors = 0;
@@ -44,7 +44,7 @@ public sealed class WebReplyTests : IDisposable
     [InlineData("file:///etc/hostname")]
     [InlineData("no address")]
     [InlineData("")]
-    public void An_address_without_a_server_is_a_failed_request(string address)
+    public void AnAddressWithoutAServerIsAFailedRequest(string address)
     {
         using var reply = Ask(WebRequest.Get(address));
 
@@ -55,7 +55,7 @@ public sealed class WebReplyTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("HTTP/1.1 200 OK\nContent-Length: 400\n\nhalf")]
-    public void A_server_that_falls_silent_runs_into_the_time_out(string answer)
+    public void AServerThatFallsSilentRunsIntoTheTimeOut(string answer)
     {
         using var server = new RawServer(answer, hangsUp: false);
 
@@ -67,7 +67,7 @@ public sealed class WebReplyTests : IDisposable
     [Theory]
     [InlineData("Content-Length: 40\n\n")]
     [InlineData("\n")]
-    public void A_reply_that_is_larger_than_expected_is_none(string head)
+    public void AReplyThatIsLargerThanExpectedIsNone(string head)
     {
         using var server = new RawServer("HTTP/1.1 200 OK\n" + head, new byte[40]);
         foreach (var (largest, failure) in new[] { (39, WebFailure.NoReply), (40, WebFailure.None) })
@@ -80,7 +80,7 @@ public sealed class WebReplyTests : IDisposable
     [Theory]
     [InlineData(30, true)]
     [InlineData(4097, false)]
-    public void Pictures_are_only_unpacked_where_they_can_be_shown(int width, bool isShown)
+    public void PicturesAreOnlyUnpackedWhereTheyCanBeShown(int width, bool isShown)
     {
         using var bitmap = new SKBitmap(width, 1);
         using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
@@ -93,7 +93,7 @@ public sealed class WebReplyTests : IDisposable
     }
 
     [Fact]
-    public void Address_headers_and_body_arrive_as_they_were_given()
+    public void AddressHeadersAndBodyArriveAsTheyWereGiven()
     {
         using var server = new RawServer("HTTP/1.1 200 OK\nContent-Length: 0\n\n");
         Ask(new WebRequest("GET", $"{server.Address}/versions$202435-7/meta ")
@@ -112,7 +112,7 @@ public sealed class WebReplyTests : IDisposable
     }
 
     [Fact]
-    public void Compressed_bodies_and_cookies_are_left_alone()
+    public void CompressedBodiesAndCookiesAreLeftAlone()
     {
         var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
@@ -130,7 +130,7 @@ public sealed class WebReplyTests : IDisposable
     }
 
     [Fact]
-    public void A_reply_that_nobody_wants_any_more_is_aborted_and_finished()
+    public void AReplyThatNobodyWantsAnyMoreIsAbortedAndFinished()
     {
         var transport = new SilentTransport();
         var reply = new WebClient(transport).Send(WebRequest.Get("http://clinic"));
@@ -143,7 +143,7 @@ public sealed class WebReplyTests : IDisposable
     }
 
     [Fact]
-    public void A_backend_within_the_program_answers_on_the_same_thread()
+    public void ABackendWithinTheProgramAnswersOnTheSameThread()
     {
         var thread = 0;
         var client = new WebClient(new Backend(request =>

@@ -32,7 +32,7 @@ public sealed class DeletionTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     [Fact]
-    public void Whoever_means_it_is_forgotten_here_and_on_the_server_and_begins_anew()
+    public void WhoeverMeansItIsForgottenHereAndOnTheServerAndBeginsAnew()
     {
         Popups.OpenPopup<SettingsPopup>();
         machine.StepSeconds(1);
@@ -59,7 +59,7 @@ public sealed class DeletionTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Where_the_server_refuses_or_is_away_the_player_goes_on_with_everything(bool isAway)
+    public void WhereTheServerRefusesOrIsAwayThePlayerGoesOnWithEverything(bool isAway)
     {
         server.IsDown = isAway;
         server.Answers["/api/savegame/delete"] = _ => SmallServer.Error(3, "Not today.");
@@ -82,7 +82,7 @@ public sealed class DeletionTests : IDisposable
     [InlineData("de-AT", "Mein Spiel löschen")]
     [InlineData("pt-BR", "Delete my game")]
     [InlineData("sr-RS", "Delete my game")]
-    public void The_texts_are_in_the_language_of_the_system(string culture, string button)
+    public void TheTextsAreInTheLanguageOfTheSystem(string culture, string button)
     {
         var usual = CultureInfo.CurrentUICulture;
         CultureInfo.CurrentUICulture = new(culture);

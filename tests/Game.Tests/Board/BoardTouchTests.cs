@@ -30,7 +30,7 @@ public sealed class BoardTouchTests
     }
 
     [Fact]
-    public void Leaving_is_free_until_a_tap_pops_something()
+    public void LeavingIsFreeUntilATapPopsSomething()
     {
         var level = new PlayedLevel(DrawnBoard.Draw("4: P P P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
 
@@ -42,7 +42,7 @@ public sealed class BoardTouchTests
     }
 
     [Fact]
-    public void A_belt_carries_a_piece_past_a_gap_in_full_view_before_it_falls()
+    public void ABeltCarriesAPiecePastAGapInFullViewBeforeItFalls()
     {
         var record = DrawnBoard.Draw("""
             3: V O=1 V

@@ -3,7 +3,7 @@ namespace Pelorin.Tests.Board.Screen;
 public sealed class FlawedLevelTests
 {
     [Fact]
-    public void A_level_with_small_flaws_is_played()
+    public void ALevelWithSmallFlawsIsPlayed()
     {
         var screen = new LevelOnScreen();
         var drawn = DrawnBoard.Draw("""

@@ -7,7 +7,7 @@ public sealed class MagicHandTests
     private static BoosterService Boosters => StartedGame.Get<BoosterService>();
 
     [Fact]
-    public void It_lets_neighbours_trade_places_before_the_players_eyes()
+    public void ItLetsNeighboursTradePlacesBeforeThePlayersEyes()
     {
         var columns = Enumerable.Range(0, 9).Select(column => $"{column}: " + string.Join(' ', Enumerable.Repeat("?", 10)));
         screen.Begin(DrawnBoard.Draw(string.Join('\n', columns)), [new(ObjectiveType.Highscore, "900000")], seed: 1);

@@ -3,7 +3,7 @@ namespace Pelorin.Tests.Board.Screen;
 public sealed class PieceArtTests
 {
     [Fact]
-    public void Every_piece_has_a_picture_in_every_state()
+    public void EveryPieceHasAPictureInEveryState()
     {
         _ = new HeadlessHost(Platform.ForTests());
 

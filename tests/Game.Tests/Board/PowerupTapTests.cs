@@ -11,7 +11,7 @@ public sealed class PowerupTapTests
     [InlineData(5, 0.5)]
     [InlineData(0, 0.05)]
     [InlineData(0, 0.3)]
-    public void A_double_tap_on_a_group_keeps_the_powerup_that_it_leaves(int piecesAbove, double secondsBetween)
+    public void ADoubleTapOnAGroupKeepsThePowerupThatItLeaves(int piecesAbove, double secondsBetween)
     {
         var tapped = DrawnBoard.Cell(4, piecesAbove + 3);
         var level = DrawnBoard.Draw($"4: {string.Concat("V O V O V ".Take(2 * piecesAbove))}P P P P P P") with

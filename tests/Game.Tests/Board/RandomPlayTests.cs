@@ -10,7 +10,7 @@ public sealed class RandomPlayTests
 
     /// <summary>Also when the player taps, swipes and strikes faster than pieces fall.</summary>
     [Fact]
-    public void The_screen_shows_what_the_rules_say_whatever_the_player_does()
+    public void TheScreenShowsWhatTheRulesSayWhateverThePlayerDoes()
     {
         for (var seed = 0; seed < Levels; seed++)
         {

@@ -10,7 +10,7 @@ public sealed class ResponseTests
     private static IEnumerable<Bubble> Bubbles => LevelOnScreen.Board.Bubbles.Values;
 
     [Fact]
-    public void Tap_after_tap_bursts_in_its_own_frame_while_pieces_still_fall()
+    public void TapAfterTapBurstsInItsOwnFrameWhilePiecesStillFall()
     {
         var tapsInTheAir = 0;
         for (var tap = 0; tap < 12; tap++)
@@ -37,7 +37,7 @@ public sealed class ResponseTests
     [Theory]
     [InlineData(BoosterType.None)]
     [InlineData(BoosterType.Hammer)]
-    public void A_board_at_rest_leaves_no_garbage(BoosterType inHand)
+    public void ABoardAtRestLeavesNoGarbage(BoosterType inHand)
     {
         StartedGame.Get<BoosterService>().SelectBooster(inHand);
         screen.Game.Host.Step(100);

@@ -3,7 +3,7 @@ namespace Pelorin.Tests.Levels;
 public sealed class UnplayableLevelTests
 {
     [Fact]
-    public void A_level_that_does_not_exist_leads_back_to_the_clinic_with_a_word_of_regret()
+    public void ALevelThatDoesNotExistLeadsBackToTheClinicWithAWordOfRegret()
     {
         var stage = new PopupStage();
         var lives = PlayedLevel.Account.GetPlayerLifes();

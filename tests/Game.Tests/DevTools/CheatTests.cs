@@ -8,7 +8,7 @@ public sealed class CheatTests
     private readonly StartedGame game = new();
 
     [Fact]
-    public void Cheats_run_by_key_and_switches_go_off_with_the_scene()
+    public void CheatsRunByKeyAndSwitchesGoOffWithTheScene()
     {
         game.StepUntil(() => game.SceneName == SceneNames.Minigame);
         var service = ServiceManager.Register<CheatedService>();
@@ -32,7 +32,7 @@ public sealed class CheatTests
     }
 
     [Fact]
-    public void Players_have_none() =>
+    public void PlayersHaveNone() =>
         Assert.DoesNotContain(
             typeof(PelorinGame).Assembly.GetTypes().SelectMany(type => type.GetMethods()),
             method => Attribute.IsDefined(method, typeof(CheatAttribute)));

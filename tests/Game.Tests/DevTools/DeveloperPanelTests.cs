@@ -9,7 +9,7 @@ public sealed class DeveloperPanelTests
     private EditorScenePanel Panel => game.Runtime.Find<EditorScenePanel>()!;
 
     [Fact]
-    public void A_cutscene_is_watched_without_a_trace_and_ends_at_the_panel()
+    public void ACutsceneIsWatchedWithoutATraceAndEndsAtThePanel()
     {
         Open();
         var savegame = File.ReadAllBytes(game.Runtime.Platform.Data.PathOf("offlineData.wtf"));
@@ -28,7 +28,7 @@ public sealed class DeveloperPanelTests
     }
 
     [Fact]
-    public void A_player_is_moved_forward_with_the_story_that_his_stars_pay_for()
+    public void APlayerIsMovedForwardWithTheStoryThatHisStarsPayFor()
     {
         Open();
         Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(12));

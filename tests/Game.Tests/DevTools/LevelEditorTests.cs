@@ -21,7 +21,7 @@ public sealed class LevelEditorTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void A_level_is_drawn_played_and_saved_without_a_trace_in_the_savegame()
+    public void ALevelIsDrawnPlayedAndSavedWithoutATraceInTheSavegame()
     {
         var savegame = File.ReadAllBytes(SavegameFile);
         Editor.CreateNewLevel();
@@ -72,7 +72,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void What_the_build_would_refuse_waits_as_a_draft_and_is_there_at_the_next_start()
+    public void WhatTheBuildWouldRefuseWaitsAsADraftAndIsThereAtTheNextStart()
     {
         var before = File.ReadAllText(Editor.Level.Text.Path);
         Use(GridToolTypes.GridKey);
@@ -95,7 +95,7 @@ public sealed class LevelEditorTests : IDisposable
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Levels_may_take_the_places_of_others(int waiting)
+    public void LevelsMayTakeThePlacesOfOthers(int waiting)
     {
         var levels = ReadFolder();
         var (one, other) = (levels.All[30], levels.All[31]);
@@ -120,7 +120,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_draft_of_an_earlier_editor_takes_the_place_of_no_other_level()
+    public void ADraftOfAnEarlierEditorTakesThePlaceOfNoOtherLevel()
     {
         var levels = ReadFolder();
         var (one, other) = (levels.All[30], levels.All[31]);
@@ -136,7 +136,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_draft_for_a_place_that_somebody_else_has_taken_hides_nobody()
+    public void ADraftForAPlaceThatSomebodyElseHasTakenHidesNobody()
     {
         var levels = ReadFolder();
         var added = levels.Add();
@@ -151,7 +151,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void Files_that_are_no_levels_are_named_and_keep_nobody_from_drawing()
+    public void FilesThatAreNoLevelsAreNamedAndKeepNobodyFromDrawing()
     {
         File.WriteAllText(Editor.Level.DraftPath, "");
         File.Copy(Editor.Level.Text.Path, Path.Combine(folder, "my-level.txt"));
@@ -168,7 +168,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void What_is_drawn_outlives_an_editor_that_is_killed()
+    public void WhatIsDrawnOutlivesAnEditorThatIsKilled()
     {
         Editor.Rename(Editor.Level.Id, "Unsaved");
         game.StepSeconds(15);
@@ -176,7 +176,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_fails_says_so_and_can_be_repeated()
+    public void ASaveThatFailsSaysSoAndCanBeRepeated()
     {
         var (before, levels) = (Editor.Level.Text.Path, EditedLevels.Current.All);
         Editor.Rename(Editor.Level.Id, "Renamed");
@@ -193,7 +193,7 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
-    public void All_levels_are_handed_over_as_a_spreadsheet()
+    public void AllLevelsAreHandedOverAsASpreadsheet()
     {
         Editor.CreateConfigFile();
         using var spreadsheet = System.IO.Compression.ZipFile.OpenRead(LevelConfigDataService.SpreadsheetPath);

@@ -4,7 +4,7 @@ public sealed class LevelTextTests
 {
     /// <summary>Each level is drawn anew sign by sign, and one cell of it changes there and back.</summary>
     [Fact]
-    public void A_change_touches_only_what_it_is_for()
+    public void AChangeTouchesOnlyWhatItIsFor()
     {
         Assert.All(DrawnLevels.All, level =>
         {
@@ -30,10 +30,10 @@ public sealed class LevelTextTests
     [InlineData("b3#")]
     [InlineData("sP>10")]
     [InlineData("_x4")]
-    public void Signs_are_written_as_they_are_read(string sign) => Assert.Equal(sign, $"{CellSign.Read(sign)}");
+    public void SignsAreWrittenAsTheyAreRead(string sign) => Assert.Equal(sign, $"{CellSign.Read(sign)}");
 
     [Fact]
-    public void Levels_that_have_only_rows_are_drawn_without_a_difference() => Assert.All(LevelFolder.Read(DrawnLevels.Folder).All, level =>
+    public void LevelsThatHaveOnlyRowsAreDrawnWithoutADifference() => Assert.All(LevelFolder.Read(DrawnLevels.Folder).All, level =>
     {
         var rows = level.ToRows();
         var copy = new DrawnLevel(rows.ToText());

@@ -18,7 +18,7 @@ public sealed class SwipeListTests
     [InlineData(SnapMode.Item, false, 6, -400, "1 2 3 4 5")]
     [InlineData(SnapMode.Item, true, 12, 110, "0 1 2 10 11")]
     [InlineData(SnapMode.Item, true, 4, 200, "0 1 2 3")]
-    public void A_swipe_ends_on_whole_cells_or_pages(SnapMode mode, bool endless, int count, float way, string expected)
+    public void ASwipeEndsOnWholeCellsOrPages(SnapMode mode, bool endless, int count, float way, string expected)
     {
         var list = Build(mode, endless, count);
         var middle = host.Runtime.Screen.Size / 2;
@@ -29,7 +29,7 @@ public sealed class SwipeListTests
     }
 
     [Fact]
-    public void Buttons_lead_to_the_ends_past_the_gaps_between_pages()
+    public void ButtonsLeadToTheEndsPastTheGapsBetweenPages()
     {
         var list = Build(SnapMode.Page, endless: false, count: 12, padding: 30);
         var (first, last) = (new UiNode("first").Add(new Button()), new UiNode("last").Add(new Button()));
@@ -46,7 +46,7 @@ public sealed class SwipeListTests
     }
 
     [Fact]
-    public void A_cell_that_is_held_still_comes_out_of_the_list()
+    public void ACellThatIsHeldStillComesOutOfTheList()
     {
         var list = Build(SnapMode.Item, endless: false, count: 12);
         var cell = (UiNode)list.Content.Children[2];

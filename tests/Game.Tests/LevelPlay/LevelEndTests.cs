@@ -11,7 +11,7 @@ public sealed class LevelEndTests
     private static PlayerAccountService Account => PlayedLevel.Account;
 
     [Fact]
-    public void A_won_level_pays_what_it_shows_and_leads_back_to_the_clinic()
+    public void AWonLevelPaysWhatItShowsAndLeadsBackToTheClinic()
     {
         var level = new PlayedLevel();
         var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
@@ -33,7 +33,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_level_that_is_tried_out_begins_anew_after_the_win()
+    public void ALevelThatIsTriedOutBeginsAnewAfterTheWin()
     {
         var level = new PlayedLevel();
         var config = StartedGame.Get<ConfigWrapper>();
@@ -65,7 +65,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void What_the_player_has_done_well_is_told_four_things_at_a_time()
+    public void WhatThePlayerHasDoneWellIsToldFourThingsAtATime()
     {
         var level = new PlayedLevel();
         var counter = new UiNode("counter", PlayedLevel.Rules.Board);
@@ -80,7 +80,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_won_board_shows_its_powerups_before_they_go_off()
+    public void AWonBoardShowsItsPowerupsBeforeTheyGoOff()
     {
         var level = WinWithPowerups();
         var sizes = new List<float>();
@@ -99,7 +99,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_won_board_stays_fast_until_its_last_powerup_has_gone_off()
+    public void AWonBoardStaysFastUntilItsLastPowerupHasGoneOff()
     {
         var level = WinWithPowerups();
         level.Game.StepUntil(() => PlayedLevel.Rules.Play.State.Phase == LevelPhase.Dismantling);
@@ -115,7 +115,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_tap_lets_the_party_after_a_win_run_faster()
+    public void ATapLetsThePartyAfterAWinRunFaster()
     {
         var level = new PlayedLevel();
         var clock = level.Game.Runtime.Clock;
@@ -130,7 +130,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_player_who_closes_the_game_while_it_celebrates_keeps_the_win()
+    public void APlayerWhoClosesTheGameWhileItCelebratesKeepsTheWin()
     {
         var level = new PlayedLevel();
         level.Win();
@@ -145,7 +145,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void A_lost_level_offers_boosters_then_turns_and_costs_a_life_in_the_end()
+    public void ALostLevelOffersBoostersThenTurnsAndCostsALifeInTheEnd()
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var lives = Account.GetPlayerLifes();
@@ -171,7 +171,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void Bought_turns_bring_a_new_board_and_the_dog_back()
+    public void BoughtTurnsBringANewBoardAndTheDogBack()
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         Account.SetPlayerCoins(2000);
@@ -188,7 +188,7 @@ public sealed class LevelEndTests
     [Theory]
     [InlineData(0.05)]
     [InlineData(0.6)]
-    public void A_booster_taken_as_the_last_chance_saves_the_level(double secondsBeforePutBack)
+    public void ABoosterTakenAsTheLastChanceSavesTheLevel(double secondsBeforePutBack)
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var stock = Account.GetAvailableBoosters(BoosterType.CrystalBall);
@@ -216,7 +216,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void So_does_one_taken_while_the_offer_closes()
+    public void SoDoesOneTakenWhileTheOfferCloses()
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var offer = StartedGame.Get<LastChanceService>();
@@ -235,7 +235,7 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void Leaving_costs_a_life_once_the_player_has_made_a_move()
+    public void LeavingCostsALifeOnceThePlayerHasMadeAMove()
     {
         var level = new PlayedLevel();
         var lives = Account.GetPlayerLifes();
@@ -265,7 +265,7 @@ public sealed class LevelEndTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_leaves_a_lost_level_pays_one_life_and_is_offered_nothing(bool hasLastChance)
+    public void WhoLeavesALostLevelPaysOneLifeAndIsOfferedNothing(bool hasLastChance)
     {
         var usual = Lose(hasLastChance);
         var start = usual.Game.Runtime.Clock.Frame;

@@ -11,7 +11,7 @@ public sealed class SurroundingsTests
     [InlineData(4)]
     [InlineData(8)]
     [InlineData(27)]
-    public void The_header_counts_what_the_rules_count(int seed)
+    public void TheHeaderCountsWhatTheRulesCount(int seed)
     {
         var (record, _) = RandomLevel.Create(seed);
         var level = new PlayedLevel(record,
@@ -38,7 +38,7 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
-    public void Services_of_the_board_answer_for_what_the_player_sees()
+    public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {
         var level = new PlayedLevel(DrawnBoard.Draw("4: V P P# P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
         var board = StartedGame.Get<BubbleService>();
@@ -57,7 +57,7 @@ public sealed class SurroundingsTests
     [InlineData("4: V P P P G P", 1, 0)]
     [InlineData("4: V P P P", 0, 1)]
     [InlineData("4: P P P", 0, 1)]
-    public void A_group_shows_its_points_unless_a_shout_tells_of_more(string map, int points, int shouts)
+    public void AGroupShowsItsPointsUnlessAShoutTellsOfMore(string map, int points, int shouts)
     {
         var level = new PlayedLevel(DrawnBoard.Draw(map) with { Id = 7 }, [DrawnBoard.Score(9000)]);
         level.Tap(DrawnBoard.Cell(4, 1));
@@ -69,7 +69,7 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
-    public void A_level_can_be_begun_anew()
+    public void ALevelCanBeBegunAnew()
     {
         var level = new PlayedLevel();
         var (first, id) = (PlayedLevel.Rules, StartedGame.Get<LevelService>().Id);
@@ -88,7 +88,7 @@ public sealed class SurroundingsTests
     [InlineData(1080, 2400)]
     [InlineData(1920, 1080)]
     [InlineData(800, 800)]
-    public void Nothing_covers_the_board_whatever_the_window(int width, int height)
+    public void NothingCoversTheBoardWhateverTheWindow(int width, int height)
     {
         var level = new PlayedLevel();
         var game = level.Game.Runtime;
@@ -104,7 +104,7 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
-    public void A_won_board_that_gets_stuck_still_leads_to_the_end_screen()
+    public void AWonBoardThatGetsStuckStillLeadsToTheEndScreen()
     {
         var level = new PlayedLevel();
         level.Win();

@@ -19,7 +19,7 @@ public sealed class ReminderTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     [Fact]
-    public void Whoever_leaves_is_reminded_of_what_there_is_the_next_thing_first()
+    public void WhoeverLeavesIsRemindedOfWhatThereIsTheNextThingFirst()
     {
         Minimise();
         Assert.Equal([1, 2, 3], shown.Scheduled.Select(reminder => reminder.Id));
@@ -41,7 +41,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_by_a_reminder_gets_what_was_promised_up_to_it_and_once()
+    public void WhoeverComesBackByAReminderGetsWhatWasPromisedUpToItAndOnce()
     {
         var coins = Machine.Account.GetPlayerCoins();
         Minimise();
@@ -57,7 +57,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void Help_with_a_lost_level_is_counted()
+    public void HelpWithALostLevelIsCounted()
     {
         Machine.Account.SetLastLevelFailed(true);
         Minimise();
@@ -68,7 +68,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void The_first_patient_announces_itself()
+    public void TheFirstPatientAnnouncesItself()
     {
         Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
         Machine.Account.SetAnimalTreatmentUnlockTime(DateTime.UtcNow.AddHours(-20));

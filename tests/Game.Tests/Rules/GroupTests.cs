@@ -13,7 +13,7 @@ public sealed class GroupTests
     [InlineData("4: P cG P P", 0, "another one keeps it apart")]
     [InlineData("4: P P cP cP P", 0, "two crystals don't join")]
     [InlineData("4: P P b1 P", 0, "and neither do chains")]
-    public void A_group_is_three_touching_pieces_of_a_colour(string map, int size, string because)
+    public void AGroupIsThreeTouchingPiecesOfAColour(string map, int size, string because)
     {
         var groups = Begin(map).Groups.All;
 
@@ -21,7 +21,7 @@ public sealed class GroupTests
     }
 
     [Fact]
-    public void A_group_takes_along_the_obstacles_beside_it_ring_by_ring()
+    public void AGroupTakesAlongTheObstaclesBesideItRingByRing()
     {
         var play = Begin("""
             3: b1 O V O
@@ -39,7 +39,7 @@ public sealed class GroupTests
     }
 
     [Fact]
-    public void Points_grow_with_turns_carpets_and_multipliers()
+    public void PointsGrowWithTurnsCarpetsAndMultipliers()
     {
         var play = Begin("4: P P# Px3 G G# G V P V G", Score(100_000));
 
@@ -53,7 +53,7 @@ public sealed class GroupTests
     }
 
     [Fact]
-    public void Clearing_a_colour_or_all_plain_pieces_pays_extra()
+    public void ClearingAColourOrAllPlainPiecesPaysExtra()
     {
         var play = Begin("4: P P P O O O", Score(100_000));
 

@@ -37,7 +37,7 @@ public sealed class LevelPackerTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void A_drawing_becomes_the_row_that_the_game_reads()
+    public void ADrawingBecomesTheRowThatTheGameReads()
     {
         var (row, goals) = ExampleLevels.Read().Last();
         var level = Assert.Single(Read(MachineRoom).All);
@@ -59,14 +59,14 @@ public sealed class LevelPackerTests : IDisposable
     [InlineData("?!  ", "n!  ", 23, "keys")]
     [InlineData("?x3 ", "", 15, "needs 5 cells")]
     [InlineData("?x3 ", "_   ", 15, "rest on")]
-    public void Faults_are_found_where_they_are(string sound, string unsound, int line, string problem)
+    public void FaultsAreFoundWhereTheyAre(string sound, string unsound, int line, string problem)
     {
         var faults = Read(MachineRoom.Replace(sound, unsound)).Faults.Select(fault => fault.ToString());
         Assert.Contains(faults, fault => fault.Contains($"3-room.txt({line}): error") && fault.Contains(problem));
     }
 
     [Fact]
-    public void Levels_offer_what_was_introduced_by_then()
+    public void LevelsOfferWhatWasIntroducedByThen()
     {
         File.WriteAllText(Path.Combine(folder, "1-lesson.txt"), MachineRoom.Replace("name ", "lesson dynamite\nname "));
         File.WriteAllText(Path.Combine(folder, "2-tutorial.txt"), MachineRoom.Replace("name ", "lesson first steps on the board\nname "));

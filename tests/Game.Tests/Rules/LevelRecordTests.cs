@@ -6,7 +6,7 @@ namespace Pelorin.Tests.Board;
 public sealed class LevelRecordTests
 {
     [Fact]
-    public void Shipped_rows_are_sound_and_written_as_they_were_read()
+    public void ShippedRowsAreSoundAndWrittenAsTheyWereRead()
     {
         foreach (var (row, goals) in ExampleLevels.Read())
         {
@@ -22,7 +22,7 @@ public sealed class LevelRecordTests
     }
 
     [Fact]
-    public void Left_out_texts_mean_nothing_special()
+    public void LeftOutTextsMeanNothingSpecial()
     {
         Assert.Equal(default, LevelJson.ReadTutorial("[]"));
         Assert.Empty(LevelJson.ReadGenerators(""));
@@ -39,7 +39,7 @@ public sealed class LevelRecordTests
     [InlineData("4: P P P P P P P P P P P P P P", false, "a column is too long")]
     [InlineData("9: P P P", false, "there is no such column")]
     [InlineData("", false, "there are no cells")]
-    public void Flaws_are_found_and_the_worst_prevent_play(string column, bool canBePlayed, string because)
+    public void FlawsAreFoundAndTheWorstPreventPlay(string column, bool canBePlayed, string because)
     {
         Assert.Empty(LevelCheck.FindProblems(Draw("4: _ b1 _ P"), [Score(1)]));
         var problems = LevelCheck.FindProblems(Draw(column), [Score(1)]);
@@ -50,6 +50,6 @@ public sealed class LevelRecordTests
     [InlineData(ObjectiveType.Highscore, "many")]
     [InlineData(ObjectiveType.Bubble, "")]
     [InlineData((ObjectiveType)99, "1")]
-    public void Nobody_can_win_what_cannot_be_read(ObjectiveType type, string data) =>
+    public void NobodyCanWinWhatCannotBeRead(ObjectiveType type, string data) =>
         Assert.True(Assert.Single(LevelCheck.FindProblems(Draw("4: P P P"), [Score(1), new(type, data)])).PreventsPlay);
 }

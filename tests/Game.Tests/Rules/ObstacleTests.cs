@@ -11,7 +11,7 @@ public sealed class ObstacleTests
     [InlineData("i3", 3)]
     [InlineData("f", 2)]
     [InlineData("d", int.MaxValue)]
-    public void Obstacles_go_with_their_last_hit(string obstacle, int hits)
+    public void ObstaclesGoWithTheirLastHit(string obstacle, int hits)
     {
         // Three groups slide past the obstacle, one after the other.
         var play = Begin($"""
@@ -27,7 +27,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void The_hammer_saves_all_hits()
+    public void TheHammerSavesAllHits()
     {
         var play = Begin("4: b3 f i3 n g V G");
 
@@ -41,7 +41,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void An_open_flower_closes_when_another_group_pops()
+    public void AnOpenFlowerClosesWhenAnotherGroupPops()
     {
         var play = Begin("""
             3: O O O P P P Y Y Y
@@ -57,7 +57,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void Pieces_rest_on_chained_ones_and_drop_through_the_room_below_when_these_go()
+    public void PiecesRestOnChainedOnesAndDropThroughTheRoomBelowWhenTheseGo()
     {
         var play = Begin("""
             3: V O P P P O V O V
@@ -72,7 +72,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void The_magic_hand_takes_a_bone_to_the_ground_and_carpet_to_where_it_was()
+    public void TheMagicHandTakesABoneToTheGroundAndCarpetToWhereItWas()
     {
         var play = Begin("""
             3: O V O V
@@ -90,7 +90,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void Bones_are_collected_once_everything_rests()
+    public void BonesAreCollectedOnceEverythingRests()
     {
         var play = Begin("""
             3: V O V n Y Y Y
@@ -107,7 +107,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void Soap_is_washed_off_beside_a_group_and_spreads_once_when_all_is_still()
+    public void SoapIsWashedOffBesideAGroupAndSpreadsOnceWhenAllIsStill()
     {
         var play = Begin("""
             3: V O V P P P V O V
@@ -127,7 +127,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void A_generator_fills_the_room_below_it_but_not_below_a_chained_piece()
+    public void AGeneratorFillsTheRoomBelowItButNotBelowAChainedPiece()
     {
         var level = Draw("""
             4: V g P P P O b1 _ V
@@ -143,7 +143,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void The_key_of_a_popped_piece_opens_its_padlock()
+    public void TheKeyOfAPoppedPieceOpensItsPadlock()
     {
         var play = Begin("""
             3: V O V P P! P V O V
@@ -158,7 +158,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void Padlocks_and_loose_keys_are_paired_with_numbers_of_their_own()
+    public void PadlocksAndLooseKeysArePairedWithNumbersOfTheirOwn()
     {
         var level = Draw("4: k V! k O! k V!");
         var cells = level.Columns[0].ColumnData[0].StarSpecialCellData;

@@ -24,7 +24,7 @@ public sealed class PowerupTests
     [InlineData(10, BubbleType.CrossColorChanger, BubbleType.ColorBomb)]
     [InlineData(9, BubbleType.Dynamite, BubbleType.CrossColorChanger)]
     [InlineData(7, BubbleType.Nothing, BubbleType.Dynamite)]
-    public void Large_groups_leave_the_largest_powerup_that_the_level_allows(
+    public void LargeGroupsLeaveTheLargestPowerupThatTheLevelAllows(
         int size, BubbleType powerup, BubbleType forbidden = BubbleType.Nothing)
     {
         var level = Draw($"4: {string.Join(' ', Enumerable.Repeat("P", size))} V") with
@@ -45,7 +45,7 @@ public sealed class PowerupTests
     [InlineData(BoosterType.Hammer, true, false)]
     [InlineData(BoosterType.ColorBang, true, true)]
     [InlineData(BoosterType.CrystalBall, true, false)]
-    public void Only_one_booster_is_used_on_powerups(BoosterType booster, bool onPieces, bool onPowerups)
+    public void OnlyOneBoosterIsUsedOnPowerups(BoosterType booster, bool onPieces, bool onPowerups)
     {
         var play = Checkered((4, 3, "D"));
 
@@ -53,7 +53,7 @@ public sealed class PowerupTests
     }
 
     [Fact]
-    public void After_so_many_pieces_a_colour_bang_joins_the_powerup_of_the_group()
+    public void AfterSoManyPiecesAColourBangJoinsThePowerupOfTheGroup()
     {
         var level = Draw("4: P P P P P P V") with { AllowedPowerups = [.. Powerups.Select(type => new BubbleTypeWithBool(type, true))] };
         var play = new LevelPlay(new(level), [], new() { ColorBangCount = 6 }, 1);
@@ -68,7 +68,7 @@ public sealed class PowerupTests
     }
 
     [Fact]
-    public void Dynamite_spares_bones_generators_and_padlocks_and_sets_off_other_powerups()
+    public void DynamiteSparesBonesGeneratorsAndPadlocksAndSetsOffOtherPowerups()
     {
         var play = Checkered((4, 5, "D"), (4, 4, "n"), (4, 6, "k"), (3, 5, "g"), (5, 5, "D"));
 
@@ -82,7 +82,7 @@ public sealed class PowerupTests
     [Theory]
     [InlineData("D", "D", 19)]
     [InlineData("*G", "*G", 95)]
-    public void Two_alike_reach_further(string one, string other, int removed)
+    public void TwoAlikeReachFurther(string one, string other, int removed)
     {
         var play = Checkered((4, 5, one), (4, 4, other));
 
@@ -97,7 +97,7 @@ public sealed class PowerupTests
     [InlineData("+P", null, 17)]
     [InlineData("+P", "+P", 26)]
     [InlineData("@P", "+P", 43)]
-    public void Painting_powerups_leave_their_colour_behind(string one, string? other, int painted)
+    public void PaintingPowerupsLeaveTheirColourBehind(string one, string? other, int painted)
     {
         var play = Checkered((4, 5, one), (4, 4, other ?? "G"));
 
@@ -107,7 +107,7 @@ public sealed class PowerupTests
     }
 
     [Fact]
-    public void A_colour_bang_takes_its_colour_and_the_obstacles_beside_it()
+    public void AColourBangTakesItsColourAndTheObstaclesBesideIt()
     {
         var play = Begin("""
             3: V O V P O cP O cG V
@@ -123,7 +123,7 @@ public sealed class PowerupTests
     }
 
     [Fact]
-    public void A_colour_bang_turns_its_colour_into_its_partners_kind_and_fires_the_nearest_first()
+    public void AColourBangTurnsItsColourIntoItsPartnersKindAndFiresTheNearestFirst()
     {
         var play = Begin("""
             3: V O V O P O V O V
@@ -143,7 +143,7 @@ public sealed class PowerupTests
     [Theory]
     [InlineData("V", 4)]
     [InlineData("n", 1)]
-    public void A_changer_with_dynamite_leaves_a_stick_where_each_brush_stops(string neighbor, int placed)
+    public void AChangerWithDynamiteLeavesAStickWhereEachBrushStops(string neighbor, int placed)
     {
         // A bone beside the changer blocks one brush, so the changer becomes dynamite itself.
         var play = Checkered((4, 5, "+P"), (4, 6, "D"), (3, 5, neighbor));

@@ -5,7 +5,7 @@ public sealed class RandomGamesTests
     private const int GamesPerShippedLevel = 90;
 
     [Fact]
-    public void Any_level_stays_whole_and_always_has_a_way_on_or_an_end()
+    public void AnyLevelStaysWholeAndAlwaysHasAWayOnOrAnEnd()
     {
         Parallel.For(0, 500, seed =>
         {
@@ -23,7 +23,7 @@ public sealed class RandomGamesTests
     }
 
     [Fact]
-    public void So_do_the_shipped_ones() => Parallel.ForEach(DrawnLevels.All, level =>
+    public void SoDoTheShippedOnes() => Parallel.ForEach(DrawnLevels.All, level =>
     {
         var layout = new LevelLayout(level.Record);
         for (var seed = 0; seed < GamesPerShippedLevel; seed++)
@@ -33,7 +33,7 @@ public sealed class RandomGamesTests
     });
 
     [Fact]
-    public void Bought_turns_leave_something_to_pop_in_each_of_them()
+    public void BoughtTurnsLeaveSomethingToPopInEachOfThem()
     {
         var lost = new System.Collections.Concurrent.ConcurrentBag<string>();
         Parallel.ForEach(DrawnLevels.All, level =>
@@ -68,7 +68,7 @@ public sealed class RandomGamesTests
     }
 
     [Fact]
-    public void Taps_leave_no_garbage()
+    public void TapsLeaveNoGarbage()
     {
         var play = DrawnBoard.Begin(
             string.Join('\n', Enumerable.Range(0, 9).Select(column => $"{column}: V O V b3 P i3 G f sY V")),

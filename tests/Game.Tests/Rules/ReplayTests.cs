@@ -6,7 +6,7 @@ namespace Pelorin.Tests.Board;
 public sealed class ReplayTests
 {
     [Fact]
-    public void The_same_seed_and_taps_give_the_same_events_in_another_process()
+    public void TheSameSeedAndTapsGiveTheSameEventsInAnotherProcess()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "LevelLab.dll");
         using var other = Process.Start(new ProcessStartInfo("dotnet", [program, "replay", DrawnLevels.Folder]) { RedirectStandardOutput = true })!;

@@ -15,13 +15,13 @@ public sealed class SpecialCellTests
     [InlineData(ConveyorBeltType.CurvedTopCCW, 3, 3)]
     [InlineData(ConveyorBeltType.StraightTopLeft, 3, 4)]
     [InlineData(ConveyorBeltType.CurvedTopLeftCCW, 4, 2)]
-    public void Belts_lead_to_a_neighbour(ConveyorBeltType belt, int column, int row) =>
+    public void BeltsLeadToANeighbour(ConveyorBeltType belt, int column, int row) =>
         Assert.Equal(new(column, row), belt.Target().From(new(4, 3)));
 
     [Theory]
     [InlineData("B", true)]
     [InlineData("sB", false)]
-    public void A_ring_of_belts_turns_after_each_group_unless_soap_sticks_to_it(string piece, bool turns)
+    public void ARingOfBeltsTurnsAfterEachGroupUnlessSoapSticksToIt(string piece, bool turns)
     {
         // The ring lies around the third cell of column 4, its belts named clockwise from above.
         var play = Begin($"""
@@ -41,7 +41,7 @@ public sealed class SpecialCellTests
     }
 
     [Fact]
-    public void Pots_turn_for_every_piece_that_pops_beside_them_and_leave_together()
+    public void PotsTurnForEveryPieceThatPopsBesideThemAndLeaveTogether()
     {
         var play = Begin(Pots, Collect(3, BubbleType.FlowerPot));
 
@@ -55,7 +55,7 @@ public sealed class SpecialCellTests
     }
 
     [Fact]
-    public void The_hammer_turns_the_pot_it_strikes_once()
+    public void TheHammerTurnsThePotItStrikesOnce()
     {
         var play = Begin(Pots);
 
@@ -67,7 +67,7 @@ public sealed class SpecialCellTests
     }
 
     [Fact]
-    public void Carpet_spreads_under_a_group_but_not_under_chains_that_hold()
+    public void CarpetSpreadsUnderAGroupButNotUnderChainsThatHold()
     {
         var play = Begin("""
             3: V O b2 b1 V O V

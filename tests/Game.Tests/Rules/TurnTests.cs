@@ -5,7 +5,7 @@ namespace Pelorin.Tests.Board;
 public sealed class TurnTests
 {
     [Fact]
-    public void Refills_bring_in_new_colours_and_bought_turns_begin_again_with_the_first()
+    public void RefillsBringInNewColoursAndBoughtTurnsBeginAgainWithTheFirst()
     {
         var level = Draw("4: P P P P P P P P P P P") with
         {
@@ -24,7 +24,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void Bought_turns_fill_the_board_also_below_soap_that_hangs_at_the_top()
+    public void BoughtTurnsFillTheBoardAlsoBelowSoapThatHangsAtTheTop()
     {
         var play = Begin("4: sO sG P V P V");
         play.BuyRefill();
@@ -33,7 +33,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void A_full_board_without_a_group_is_lost_once_nothing_moves_or_flies_any_more()
+    public void AFullBoardWithoutAGroupIsLostOnceNothingMovesOrFliesAnyMore()
     {
         var play = Begin("4: P V b1 O", Collect(5, BubbleType.Blocker));
         play.UseBooster(BoosterType.Hammer, Cell(4, 2));
@@ -51,7 +51,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void A_powerup_saves_a_board_without_groups()
+    public void APowerupSavesABoardWithoutGroups()
     {
         var play = Begin("4: P V D O");
         play.FinishTurn();
@@ -60,7 +60,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void An_objective_is_done_when_its_first_icon_arrives_and_the_last_one_wins()
+    public void AnObjectiveIsDoneWhenItsFirstIconArrivesAndTheLastOneWins()
     {
         var play = Begin("4: P P P V O V", Collect(2, BubbleType.Normal, BubbleColor.Pink), Score(100));
 
@@ -77,7 +77,7 @@ public sealed class TurnTests
     [InlineData(1501, 1)]
     [InlineData(2001, 2)]
     [InlineData(9000, 5)]
-    public void Points_beyond_the_target_earn_powerups_for_the_end(int points, int powerups)
+    public void PointsBeyondTheTargetEarnPowerupsForTheEnd(int points, int powerups)
     {
         var level = Draw("4: P P P O V O");
         var play = new LevelPlay(new(level), [Score(1000)], new() { PointsForColourCleared = points - 150 }, 1);
@@ -89,7 +89,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void A_won_board_celebrates_refills_places_its_powerups_and_takes_itself_apart()
+    public void AWonBoardCelebratesRefillsPlacesItsPowerupsAndTakesItselfApart()
     {
         var level = Draw(string.Join('\n', Enumerable.Range(0, 9).Select(column => $"{column}: P P P P P P P P P P")));
         var play = new LevelPlay(new(level), [Score(1)], new(), 7);
@@ -115,7 +115,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void The_crystal_ball_only_moves_colours()
+    public void TheCrystalBallOnlyMovesColours()
     {
         var play = Begin("""
             3: P V b1 O P V O
@@ -132,7 +132,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void The_colour_bang_booster_combines_with_a_tapped_powerup()
+    public void TheColourBangBoosterCombinesWithATappedPowerup()
     {
         var play = Begin("""
             3: G V G O V O V
@@ -149,7 +149,7 @@ public sealed class TurnTests
     }
 
     [Fact]
-    public void The_same_seed_and_inputs_give_the_same_events()
+    public void TheSameSeedAndInputsGiveTheSameEvents()
     {
         var (level, objectives) = RandomLevel.Create(11);
         var layout = new LevelLayout(level);

@@ -13,7 +13,7 @@ public sealed class BakedSoundTests
     private static readonly string[] MusicNames = [.. Catalogue.Music.Select(name => name.ToString())];
 
     [Fact]
-    public void Every_sound_of_the_game_is_baked()
+    public void EverySoundOfTheGameIsBaked()
     {
         var baked = Directory.GetFiles(Folder).Select(Path.GetFileNameWithoutExtension);
 
@@ -21,7 +21,7 @@ public sealed class BakedSoundTests
     }
 
     [Fact]
-    public void Effects_start_at_once_end_softly_and_are_equally_loud()
+    public void EffectsStartAtOnceEndSoftlyAndAreEquallyLoud()
     {
         var faults = Enum.GetNames<SoundEnum>().Except(MusicNames).AsParallel().SelectMany(name =>
         {
@@ -51,11 +51,11 @@ public sealed class BakedSoundTests
     [InlineData("FlowerBlockerDestroy")]
     [InlineData("FlowerShelfDestroy")]
     [InlineData("MissionCollide")]
-    public void What_is_played_at_a_random_pitch_holds_no_note(string beginning) =>
+    public void WhatIsPlayedAtARandomPitchHoldsNoNote(string beginning) =>
         Assert.All(Enum.GetNames<SoundEnum>().Where(name => name.StartsWith(beginning)), name => Assert.InRange(HeldPitch.LongestSeconds(Read(name)), 0, 0.04));
 
     [Fact]
-    public void No_two_families_sound_alike()
+    public void NoTwoFamiliesSoundAlike()
     {
         var families = Catalogue.Effects.AsParallel()
             .Select(family => (family.Name, Timbre: Timbre.Average([.. family.Keys.Select(name => Timbre.Of(Read(name.ToString())))])))
@@ -71,7 +71,7 @@ public sealed class BakedSoundTests
     }
 
     [Fact]
-    public void Music_is_long_equally_loud_and_loops_without_a_seam()
+    public void MusicIsLongEquallyLoudAndLoopsWithoutASeam()
     {
         foreach (var name in MusicNames)
         {
@@ -87,7 +87,7 @@ public sealed class BakedSoundTests
     }
 
     [Fact]
-    public void Music_is_unpacked_before_it_is_heard()
+    public void MusicIsUnpackedBeforeItIsHeard()
     {
         var mixer = new Mixer();
         var source = new SoundSource(mixer.Master) { Clip = SoundClip.Load(Path.Combine(Folder, "Inside.music")) };

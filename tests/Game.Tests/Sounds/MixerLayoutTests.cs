@@ -7,7 +7,7 @@ public sealed class MixerLayoutTests
     [InlineData(MixerLayout.InterfaceVolume, SoundBus.UI)]
     [InlineData(MixerLayout.PowerupsVolume, SoundBus.Powerups)]
     [InlineData(MixerLayout.EffectsVolume, SoundBus.SFX, SoundBus.Cutscenes, SoundBus.Blocker, SoundBus.Powerups, SoundBus.Puzzle, SoundBus.MoneyCount)]
-    public void Each_volume_silences_its_own_buses_only(string volume, params SoundBus[] silenced)
+    public void EachVolumeSilencesItsOwnBusesOnly(string volume, params SoundBus[] silenced)
     {
         var mixer = new Mixer();
         mixer.AddGameBuses();

@@ -12,7 +12,7 @@ public sealed class ScoreReaderTests : IDisposable
     public void Dispose() => File.Delete(file);
 
     [Fact]
-    public void A_section_takes_over_what_it_does_not_write_anew()
+    public void ASectionTakesOverWhatItDoesNotWriteAnew()
     {
         var score = Read("section A", "  chords C | G/E", "  bass 1*8", "  solo E5*4 -*3 C5! | ~*2 G4?*6", "section B like A", "  solo -*8", "play A B A");
 
@@ -29,7 +29,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("trumpet can't play", 3, "section A", "  chords C", "  trumpet E5*8", "play A")]
     [InlineData("no section B", 3, "section A", "  chords C", "play A B")]
     [InlineData("not a number", 1, "tempo fast")]
-    public void A_fault_is_named_with_its_line(string fault, int line, params string[] text)
+    public void AFaultIsNamedWithItsLine(string fault, int line, params string[] text)
     {
         var message = Assert.Throws<Fault>(() => Read(text)).Message;
 

@@ -12,7 +12,7 @@ public sealed class LocationTests
     }
 
     [Fact]
-    public void The_time_in_the_game_is_counted_from_the_second_start_on()
+    public void TheTimeInTheGameIsCountedFromTheSecondStartOn()
     {
         using var machine = new Machine();
         machine.StartServices();
@@ -29,7 +29,7 @@ public sealed class LocationTests
     }
 
     [Fact]
-    public void The_player_goes_to_and_fro_between_places_and_into_the_rooms_inside()
+    public void ThePlayerGoesToAndFroBetweenPlacesAndIntoTheRoomsInside()
     {
         var host = new HeadlessHost();
         foreach (var (name, number) in new[] { ("Garden", 1), ("Pond", 2), ("Cellar", 3) })

@@ -10,7 +10,7 @@ public sealed class OfflineTimeTests
     [InlineData(100, 1, 10)]
     [InlineData(4, 1, 4)]
     [InlineData(0.05, 0, 0)]
-    public void Steps_cover_all_of_the_time_and_grow_with_it(double seconds, int iterations, float lastStep)
+    public void StepsCoverAllOfTheTimeAndGrowWithIt(double seconds, int iterations, float lastStep)
     {
         var (left, count, last) = (seconds, 0, default(SimulationChunk));
         while (left > Nothing)
@@ -24,7 +24,7 @@ public sealed class OfflineTimeTests
     }
 
     [Fact]
-    public void After_a_pause_everything_catches_up_with_it()
+    public void AfterAPauseEverythingCatchesUpWithIt()
     {
         using var machine = new Machine();
         var clock = new MovedClock();

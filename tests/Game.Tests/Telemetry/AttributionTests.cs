@@ -37,7 +37,7 @@ public sealed class AttributionTests : IDisposable
     }
 
     [Fact]
-    public void After_a_refusal_nothing_reaches_the_analytics_also_after_a_restart()
+    public void AfterARefusalNothingReachesTheAnalyticsAlsoAfterARestart()
     {
         machine.StartServices();
         Win(1);
@@ -54,7 +54,7 @@ public sealed class AttributionTests : IDisposable
     }
 
     [Fact]
-    public void Without_consent_fifty_messages_wait_in_the_savegame_until_there_is_one()
+    public void WithoutConsentFiftyMessagesWaitInTheSavegameUntilThereIsOne()
     {
         refused.Add(SDKIdentifier.Adjust);
         machine.StartServices();
@@ -82,7 +82,7 @@ public sealed class AttributionTests : IDisposable
     }
 
     [Fact]
-    public void A_message_waits_for_a_server_that_is_away_or_in_trouble()
+    public void AMessageWaitsForAServerThatIsAwayOrInTrouble()
     {
         machine.StartServices();
         server.Shut();

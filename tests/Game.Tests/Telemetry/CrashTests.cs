@@ -31,7 +31,7 @@ public sealed class CrashTests : IDisposable
     }
 
     [Fact]
-    public void Each_crash_gives_one_signed_report_and_the_game_goes_on()
+    public void EachCrashGivesOneSignedReportAndTheGameGoesOn()
     {
         Reports.Run(CrashLater());
         machine.StepSeconds(0.1);
@@ -56,7 +56,7 @@ public sealed class CrashTests : IDisposable
     }
 
     [Fact]
-    public void One_that_comes_in_every_frame_is_reported_eleven_times_a_minute()
+    public void OneThatComesInEveryFrameIsReportedElevenTimesAMinute()
     {
         Reports.AddToHarmless(typeof(TimeoutException));
         for (var i = 0; i < 30; i++)
@@ -74,7 +74,7 @@ public sealed class CrashTests : IDisposable
     }
 
     [Fact]
-    public void When_the_game_itself_fails_it_saves_reports_and_says_so()
+    public void WhenTheGameItselfFailsItSavesReportsAndSaysSo()
     {
         Machine.Account.GenericSet("Last", 42, save: false);
         Assert.Equal("Pelorin has to close. Your progress is saved.", FatalError.Handle(machine.Runtime, new InvalidOperationException("the end")));

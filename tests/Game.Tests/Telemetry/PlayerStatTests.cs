@@ -3,7 +3,7 @@ namespace Pelorin.Tests.Telemetry;
 public sealed class PlayerStatTests
 {
     [Fact]
-    public void Totals_are_saved_in_fourteen_bytes_each()
+    public void TotalsAreSavedInFourteenBytesEach()
     {
         var piggyBank = new StatIdentifier(StatAction.Payout, StatTarget.PiggyBank, 1);
         var text = SavedTotals.Write(new Dictionary<StatIdentifier, long> { [piggyBank] = 250 });
@@ -20,7 +20,7 @@ public sealed class PlayerStatTests
     }
 
     [Fact]
-    public void What_is_done_is_counted_for_good_and_a_wrong_count_breaks_nothing()
+    public void WhatIsDoneIsCountedForGoodAndAWrongCountBreaksNothing()
     {
         using var machine = new Machine();
         machine.StartServices();

@@ -31,7 +31,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void Levels_a_purchase_and_a_scene_of_the_story_arrive_as_the_server_wants_them()
+    public void LevelsAPurchaseAndASceneOfTheStoryArriveAsTheServerWantsThem()
     {
         Start();
         for (var level = 1; level <= 10; level++)
@@ -60,7 +60,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void What_the_server_has_confirmed_is_never_sent_again_and_all_else_comes_later()
+    public void WhatTheServerHasConfirmedIsNeverSentAgainAndAllElseComesLater()
     {
         Start();
         Statistics.LogLevel(1, forced: false);
@@ -99,7 +99,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void The_file_keeps_the_newest_records_and_drops_what_is_too_old()
+    public void TheFileKeepsTheNewestRecordsAndDropsWhatIsTooOld()
     {
         var now = DateTimeOffset.UtcNow;
         var times = Enumerable.Repeat(now.AddDays(-32), 10)
@@ -121,7 +121,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void Without_an_address_nothing_is_kept_and_before_the_question_nothing_is_sent()
+    public void WithoutAnAddressNothingIsKeptAndBeforeTheQuestionNothingIsSent()
     {
         machine.Prepare = platform => new ConsentAnswers(platform).WasAsked = false;
         machine.StartUntil(() => ServiceManager.GetService<PLPopupService>().Get<SDKAndroidDefaultPopup>() is { IsOpen: true });
@@ -149,7 +149,7 @@ public sealed class StatisticsTests : IDisposable
     [InlineData("Play", "Level", null, 0, 0, false)]
     [InlineData("Play", "Level", "1", -1, 0, false)]
     [InlineData("Play", "Level", "1", 0, -1, false)]
-    public void Only_what_the_server_would_take_is_sent(string action, string target, string? item, int value, int currency, bool isSound)
+    public void OnlyWhatTheServerWouldTakeIsSent(string action, string target, string? item, int value, int currency, bool isSound)
     {
         _ = new Runtime();
         var request = new LogRequest(new() { Action = action, Target = target, Item = item, Value = value, CurrencyId = currency });
