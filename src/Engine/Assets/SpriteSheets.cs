@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Vostrel.Engine.Assets;
 
 /// <summary>
-/// The sprites of the content folder. A sheet is read with its first sprite, on another thread, and leaves memory when nobody shows one of its sprites any more.
+/// The sprites of the content folder. A sheet is read with its first sprite, on another thread, and leaves memory when nobody
+/// shows one of its sprites any more.
 /// </summary>
 public sealed class SpriteSheets(ContentFolder folder) : IAssetSource<Sprite>
 {
