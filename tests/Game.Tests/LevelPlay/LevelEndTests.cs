@@ -171,6 +171,20 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void WhoeverLeavesWhileALostBoardIsDarkSeesTheNextSceneInFullLight()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var overlay = StartedGame.Get<FadeOverlayService>();
+        level.Game.StepUntil(() => overlay.IsShut);
+
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        level.Game.StepUntil(() => level.IsOver);
+        level.Game.StepSeconds(2);
+
+        Assert.False(overlay.IsShut);
+    }
+
+    [Fact]
     public void BoughtTurnsBringANewBoardAndTheDogBack()
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);

@@ -18,6 +18,7 @@ public sealed partial class EffectTextService : Component, IService
     private EffectText? current;
     private BubbleConnection? popped;
     private bool gameWon;
+    private bool isDark;
 
     /// <summary>The text that announces new pieces is over, or there was none: they may come.</summary>
     public event Action? OnEffectTextRefillAnimationDone;
@@ -45,10 +46,12 @@ public sealed partial class EffectTextService : Component, IService
         };
     }
 
+    /// <summary>Tools leave a level at any moment.</summary>
     public void OnUnRegister()
     {
         StopRoutines();
         texts.Destroy();
+        LightUp();
     }
 
     /// <summary>Does something as soon as no shout is on the screen.</summary>
@@ -120,14 +123,24 @@ public sealed partial class EffectTextService : Component, IService
 
     private void ShoutGameOver()
     {
+        isDark = true;
         Overlay.FadeOut(OverlaySeconds, OverlayAlpha, callComplete: false);
         Audio.Play(SoundEnum.NoTurnLeftIntro, SoundBus.UI, 1);
         Shout(FullscreenEffectTextType.GameOver, "effectText_no_moves", BubbleColor.Purple, LongShout, () =>
         {
             Audio.Play(SoundEnum.NoTurnLeftOutro, SoundBus.UI, 1);
-            Overlay.FadeIn(0);
+            LightUp();
             OfferToGoOn();
         });
+    }
+
+    private void LightUp()
+    {
+        if (isDark)
+        {
+            isDark = false;
+            Overlay.FadeIn(0);
+        }
     }
 
     /// <summary>Waits until the medal has shown that the last points are there.</summary>
