@@ -132,6 +132,7 @@ public sealed class PresentFaultTests : IDisposable
     [Theory]
     [InlineData(10, new[] { 9, 11 }, new[] { 10, 10 })]
     [InlineData(10, new[] { -4000, 11 }, new[] { -4000, 10 })]
+    [InlineData(10, new[] { -4000, 7, 11 }, new[] { -4000, 7, 10 })]
     [InlineData(10, new[] { 0, 1, 5, 11 }, new[] { 0, 0, 0, 0 })]
     public void MomentsAheadAreReplacedUntilTheClockJumpsThere(int saved, int[] days, int[] expected)
     {

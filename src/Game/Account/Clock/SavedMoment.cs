@@ -6,6 +6,9 @@ public static class SavedMoment
     /// <summary>Time zones and travels explain that much.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromDays(2);
 
+    /// <summary>A clock that has gone further on than that was set, and may still be wrong.</summary>
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(100);
+
     /// <summary>
     /// One that still lies ahead is waited for. If it is too far ahead for that, it counts as now: then it has to be saved anew,
     /// or it would be now for ever.
@@ -26,7 +29,7 @@ public static class SavedMoment
                 return old;
             }
 
-            var instead = Mend(saved, now);
+            var instead = now - saved > LongestAbsence ? now : Mend(saved, now);
             if (instead != saved)
             {
                 replaced[name] = new(old, instead);
