@@ -22,8 +22,12 @@ public sealed partial class Bootstrap
         Account.SetStandardAvailableBoosters();
         Account.GetStamps();
         Account.SetLastLevelFailed(false);
-        Account.CatchUpOnWin();
-        Account.PayForUnfinishedLevel();
+        if (!ServiceManager.HasService<EndScreenService>())
+        {
+            // Where the support has changed it in the middle of a level, that one goes on, and its end pays and records a win.
+            Account.CatchUpOnWin();
+            Account.PayForUnfinishedLevel();
+        }
     }
 
     private void ReportLevel(int level)

@@ -144,6 +144,25 @@ public sealed class LevelEndTests
         Assert.Equal((stars + 1, PlayerAccountService.NoLevel), (Account.GetPlayerStars(), Account.GetStartedLevel()));
     }
 
+    /// <summary>The support may have changed it just now.</summary>
+    [Fact]
+    public void ASavegameLoadedAnewDuringALevelCostsNoLifeAndPaysTheWinOnce()
+    {
+        var level = new PlayedLevel();
+        var (lives, stars, wins) = (Account.GetPlayerLifes(), Account.GetPlayerStars(), Account.GetFinishedLevelsCount());
+        level.PopLargestGroup();
+        StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
+        level.Win();
+        StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
+        while (!level.IsOver)
+        {
+            level.Tap(Vector2.Zero);
+            level.Game.StepSeconds(0.3);
+        }
+
+        Assert.Equal((lives, stars + 1, wins + 1), (Account.GetPlayerLifes(), Account.GetPlayerStars(), Account.GetFinishedLevelsCount()));
+    }
+
     [Fact]
     public void ALostLevelOffersBoostersThenTurnsAndCostsALifeInTheEnd()
     {
