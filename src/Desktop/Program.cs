@@ -7,6 +7,7 @@ using Vostrel.Engine;
 using Vostrel.Engine.Application;
 using Vostrel.Engine.Logging;
 using Vostrel.Engine.Storage;
+using Vostrel.Services.Savegame.Submodules.SaveLoad;
 using static SDL.SDL3;
 
 if (Arguments.Read(args) is not { } chooseTool)
@@ -16,10 +17,19 @@ if (Arguments.Read(args) is not { } chooseTool)
     return wantsHelp ? 0 : 2;
 }
 
-using var files = new SoleUse(DataFolder.ForUser(PelorinGame.Program.Name));
+var folder = DataFolder.ForUser(PelorinGame.Program.Name);
+using var files = new SoleUse(folder);
 if (!files.TryBegin())
 {
     return SayIsOpen();
+}
+
+// Whoever began anew now would lose all of it with the first save.
+if (folder.IsOutOfReach(SaveLoadService.FileName))
+{
+    // The next start may be luckier, also before this message is closed.
+    files.Dispose();
+    return Refuse($"Your progress can't be read. Does this file belong to another user?\n\n{folder.PathOf(SaveLoadService.FileName)}");
 }
 
 // Whoever plays moves something. A game that was left keeps no screen lit, and no computer awake or unlocked.
@@ -106,15 +116,21 @@ SDL_Quit();
 return exitCode;
 
 // Players see the window that was open. Whoever has asked for a tool hasn't got it.
-unsafe int SayIsOpen()
+int SayIsOpen()
 {
     var text = $"{PelorinGame.Program.Name} is already open.";
-    Console.Error.WriteLine(text);
-    if (files.OtherHasAnswered)
+    if (!files.OtherHasAnswered)
     {
-        return args is [] ? 0 : 1;
+        return Refuse(text);
     }
 
+    Console.Error.WriteLine(text);
+    return args is [] ? 0 : 1;
+}
+
+static unsafe int Refuse(string text)
+{
+    Console.Error.WriteLine(text);
     SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, PelorinGame.Program.Name, text, null);
     return 1;
 }

@@ -45,13 +45,35 @@ public sealed class DataFolder
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
+    /// <summary>The file is there, but belongs to another user or is held by another program. A write would end it.</summary>
+    public bool IsOutOfReach(string name)
+    {
+        try
+        {
+            using var file = Exists(name) ? WholeFile.Open(PathOf(name)) : null;
+            return false;
+        }
+        catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
+        {
+            return true;
+        }
+    }
+
     /// <summary>None when the file is missing or can't be read.</summary>
     public byte[]? Read(string name)
     {
         var path = PathOf(name);
         try
         {
-            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+            if (!File.Exists(path))
+            {
+                return null;
+            }
+
+            using var file = WholeFile.Open(path);
+            var content = new byte[file.Length];
+            file.ReadExactly(content);
+            return content;
         }
         catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
         {

@@ -10,11 +10,6 @@ public sealed class SoleUse(DataFolder folder) : IDisposable
     private const string CallFile = "come-to-front";
     private const int MostCalls = 100;
 
-    // How Windows, Linux and macOS say that another program holds a file.
-    private const int HeldOnWindows = unchecked((int)0x80070020);
-    private const int HeldOnLinux = 11;
-    private const int HeldOnMac = 35;
-
     private static readonly TimeSpan TimeToAnswer = TimeSpan.FromSeconds(0.1);
 
     private readonly string callPath = folder.PathOf(CallFile);
@@ -55,7 +50,7 @@ public sealed class SoleUse(DataFolder folder) : IDisposable
             held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (IOException exception) when (exception.HResult is HeldOnWindows or HeldOnLinux or HeldOnMac)
+        catch (IOException exception) when (WholeFile.IsHeld(exception))
         {
             return false;
         }

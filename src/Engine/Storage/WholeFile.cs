@@ -5,6 +5,14 @@ internal static class WholeFile
 {
     public const string UnfinishedSuffix = ".unfinished";
 
+    // How Windows, Linux and macOS say that another program holds a file.
+    private const int HeldOnWindows = unchecked((int)0x80070020);
+    private const int HeldOnLinux = 11;
+    private const int HeldOnMac = 35;
+
+    private const int MostTries = 100;
+    private const int MillisecondsBetweenTries = 20;
+
     /// <param name="previousPath">Where the replaced version goes, if it is to be kept.</param>
     /// <param name="beforeStep">Called before every step that changes the disk.</param>
     public static void Replace(string path, ReadOnlySpan<byte> content, bool toDisk, string? previousPath, Action<string>? beforeStep)
@@ -37,7 +45,25 @@ internal static class WholeFile
         }
     }
 
+    /// <summary>Opens it for reading. Virus scanners and backups may hold it for a moment.</summary>
+    public static FileStream Open(string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.OpenRead(path);
+            }
+            catch (IOException exception) when (tries < MostTries && IsHeld(exception))
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
+    }
+
     public static bool IsDiskFailure(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    public static bool IsHeld(Exception exception) => exception is IOException { HResult: HeldOnWindows or HeldOnLinux or HeldOnMac };
 
     // What the player saves is nobody else's business.
     private static FileStream Create(string path)

@@ -58,6 +58,19 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatCannotBeReadIsNotTakenForAMissingOne()
+    {
+        var folder = new DataFolder(path);
+        Assert.False(folder.IsOutOfReach("file"));
+        folder.WriteText("file", "precious");
+        Assert.False(folder.IsOutOfReach("file"));
+        using var held = new FileStream(folder.PathOf("file"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        Assert.True(folder.IsOutOfReach("file"));
+        Task.Delay(100).ContinueWith(_ => held.Dispose());
+        Assert.Equal("precious", folder.ReadText("file"));
+    }
+
+    [Fact]
     public void ADiskWithoutRoomRefusesTheSaveAndKeepsTheOldOne()
     {
         if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", path) != 0)

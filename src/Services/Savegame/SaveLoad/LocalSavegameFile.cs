@@ -3,7 +3,7 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>The savegame on this machine. An earlier version steps in where the latest can't be read.</summary>
 internal sealed class LocalSavegameFile(DataFolder folder, TimeProvider clock)
 {
-    private readonly BackedUpFile file = new(folder, "offlineData.wtf", clock);
+    private readonly BackedUpFile file = new(folder, SaveLoadService.FileName, clock);
 
     /// <summary>Of the newest savegame that is known, here or on the server.</summary>
     public DateTime NewestDate { get; private set; } = DateTime.UnixEpoch;

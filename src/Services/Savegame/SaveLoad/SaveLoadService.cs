@@ -5,6 +5,9 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>The one way to everything that is saved: on this machine, and on the server.</summary>
 public sealed partial class SaveLoadService : IInitializeableService
 {
+    /// <summary>In the player's data folder.</summary>
+    public const string FileName = "offlineData.wtf";
+
     private LocalSavegameFile file = null!;
 
     public bool IsInitialized { get; private set; }
