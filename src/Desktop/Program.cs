@@ -68,6 +68,7 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
         window.SetIcon(icon);
     }
 
+    string? goodbye = null;
     var scene = runtime.Scenes.Active;
     try
     {
@@ -100,8 +101,15 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
     }
     catch (Exception exception)
     {
-        window.Say(FatalError.Handle(runtime, exception));
+        goodbye = FatalError.Handle(runtime, exception);
         exitCode = 1;
+    }
+
+    // All is saved. Whoever starts the game again need not wait until this one has been read or has closed its devices.
+    files.Dispose();
+    if (goodbye != null)
+    {
+        window.Say(goodbye);
     }
 
     // Whoever wants the program gone, it goes by itself, once everything is saved.
