@@ -16,7 +16,9 @@ public sealed class GiftTests
                         { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 2 },
                         { "itemIdentifier": "com.vostrel.pelorin.elephant", "amount": 1 },
                         null,
-                        { "itemIdentifier": "com.vostrel.pelorin.boosterbox_1", "amount": 1000000 } ] } },
+                        { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 1.5 },
+                        { "itemIdentifier": "com.vostrel.pelorin.boosterbox_1", "amount": 1000000 } ],
+                    "removed_items": [ { "amount": 1.5 } ] } },
                 { "id": "3", "type": "PaymentReceivedTeamPay", "data": { "payment": { "coins": 500 } } },
                 { "id": "4", "type": "InventoryChanged", "data": { "added_items": "all" } }
             ]

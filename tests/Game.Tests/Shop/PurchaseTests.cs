@@ -133,6 +133,13 @@ public sealed class PurchaseTests
         Assert.Equal(names, Payment.GetPaymentPackages()!.Select(item => item.PackageId));
     }
 
+    [Fact]
+    public void APackageThatMakesNoSenseHidesNoOther()
+    {
+        const string Reply = """{ "packages": [null, { "packageName": "dear", "base": "many" }, { "packageName": "good" }] }""";
+        Assert.Equal("good", Assert.Single(JsonText.Read<PaymentPackagesResponseData>(Reply, JsonRules.AnyCase)!.Packages).PackageName);
+    }
+
     /// <summary>What nobody knows waits in silence for a version of the game that does.</summary>
     [Fact]
     public void DamagedRecordsOfTheStoreDisturbNobody()

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vostrel.Services.Savegame.Submodules.Payment;
 
 public sealed class PaymentPackagesRequest()
@@ -5,6 +7,7 @@ public sealed class PaymentPackagesRequest()
 
 public sealed class PaymentPackagesResponseData : BaseResponseData
 {
+    [JsonConverter(typeof(GoodItems<PaymentPackageData>))]
     public List<PaymentPackageData> Packages { get; set; } = [];
 }
 

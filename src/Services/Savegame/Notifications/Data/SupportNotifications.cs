@@ -29,9 +29,11 @@ public sealed class InventoryChangedNotification : Notification<InventoryChanged
 public sealed class InventoryChangedNotificationData : NotificationData
 {
     [JsonPropertyName("added_items")]
+    [JsonConverter(typeof(GoodItems<ItemData>))]
     public List<ItemData> AddedItems { get; set; } = [];
 
     [JsonPropertyName("removed_items")]
+    [JsonConverter(typeof(GoodItems<ItemData>))]
     public List<ItemData> RemovedItems { get; set; } = [];
 
     public string? Sender { get; set; }
