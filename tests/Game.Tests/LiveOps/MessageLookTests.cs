@@ -41,6 +41,9 @@ public sealed class MessageLookTests
         var story = string.Concat(Enumerable.Repeat("The clinic has a new roof, and everybody has helped to build it. ", 20));
         Show(new NewsPopupData { Header = "A long story", Description = story, Sprite = Art.Find("mail/soup"), Url = "https://clinic.example", UrlIdentifier = "To our page" }, "long-news");
         CloseAll();
+        StartedGame.Get<RewardService>().OpenRewardPopup([new(RewardType.Hammer, 1, DisplayType.SmallItem)], RewardPopupSource.Gift, headerKey: "Thank you!", contentKey: story);
+        stage.Look("long-gift");
+        CloseAll();
         Show(new PaymentEventData
         {
             EventId = "campaign",

@@ -3,11 +3,16 @@ namespace Pelorin.UI.Popups;
 public sealed partial class RewardPopup
 {
     private const int MostInARow = 3;
+
+    /// <summary>In letters. Longer words of the support are a letter of their own.</summary>
+    private const int LongestSpeech = 200;
     private const float FirstSeconds = 0.3f;
     private const float SecondsBetween = 0.13f;
 
     private Label titleText = null!;
     private Label speechText = null!;
+    private FadingWindow letter = null!;
+    private Label letterText = null!;
     private PLButton button = null!;
     private PopupSection tray = null!;
     private Confetti[] confetti = null!;
@@ -18,6 +23,8 @@ public sealed partial class RewardPopup
         frame.AddVet(out speechText).Show(NPCAnimationTrigger.Excited);
         frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
         titleText = frame.AddRibbon(ButtonColor.Honey);
+        letter = new FadingWindow(frame, largestHeight: 420);
+        letterText = letter.Content.Add(new Label { Style = new() { Size = 44, Weight = FontWeight.Bold, Color = Looks.OnCream } });
         tray = frame.AddInset(spacing: 12);
         button = frame.AddMainButton(OnClickClose);
     }
@@ -30,8 +37,14 @@ public sealed partial class RewardPopup
         }
     }
 
-    /// <summary>Letters that come with a gift are longer than what Dr. Lina says.</summary>
-    private void MakeRoomForSpeech() => ((UiNode)speechText.Node.Parent!).Size = new(528, speechText.Text.Length > 60 ? 320 : 220);
+    private void ShowWords(string words)
+    {
+        letter.Node.Active = words.Length > LongestSpeech;
+        letterText.Text = letter.Node.Active ? words : "";
+        letter.Show(letterText.TextSize.Y);
+        speechText.Text = letter.Node.Active ? LocaUtilities.GetTranslation("popup_reward_content") : words;
+        ((UiNode)speechText.Node.Parent!).Size = new(528, speechText.Text.Length > 60 ? 320 : 220);
+    }
 
     /// <summary>From a lower corner towards the middle of the screen.</summary>
     private static Confetti AddConfetti(PopupFrame frame, int side) => Confetti.Build(

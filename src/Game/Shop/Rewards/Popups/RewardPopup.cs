@@ -16,8 +16,7 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     protected override void OnBeforeOpen()
     {
         titleText.Text = TextOf(Data.HeaderKey, "popup_reward_title");
-        speechText.Text = TextOf(Data.TextKey, "popup_reward_content");
-        MakeRoomForSpeech();
+        ShowWords(TextOf(Data.TextKey, "popup_reward_content"));
         button.Text = LocaUtilities.GetTranslation("popup_reward_button");
         ShowRewards(Reward.CombineRewards(Data.Rewards.Where(IsShown)));
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.Fireworks, SoundBus.SFX, volume: 1, playDelayed: 0.5f);
