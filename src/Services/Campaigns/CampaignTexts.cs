@@ -7,6 +7,9 @@ internal static class CampaignTexts
 {
     public const string TimeMark = "<TIME>";
 
+    /// <summary>In letters, with tags: a longer one leaves no room for the button.</summary>
+    private const int LongestText = 400;
+
     private const string DateMark = "<DATE>";
     private const string TextMark = "<PLACEHOLDER>";
 
@@ -33,7 +36,11 @@ internal static class CampaignTexts
             .MaxBy(pattern => pattern.Length) ?? whole;
     }
 
-    private static string Fill(string style, string text) => style.Length == 0 ? text : style.Replace(TextMark, text);
+    private static string Fill(string style, string text)
+    {
+        var filled = style.Length == 0 ? text : style.Replace(TextMark, text);
+        return filled[..Math.Min(LongestText, filled.Length)];
+    }
 
     private static CultureInfo CultureFor(string tag)
     {

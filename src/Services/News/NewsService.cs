@@ -8,6 +8,9 @@ namespace Vostrel.Services.News;
 /// <summary>Asks once a run what the makers of the game have to tell, and shows it as often as the settings say.</summary>
 public abstract partial class NewsService : Component, IInitializeableService
 {
+    /// <summary>In letters. The game stands still while it lays out a text.</summary>
+    private const int LongestText = 10_000;
+
     private List<NewsData> news = [];
     private bool wasShownInThisRun;
     private bool showingFailed;
@@ -111,7 +114,7 @@ public abstract partial class NewsService : Component, IInitializeableService
         .ConvertAll(item => new NewsPopupData
         {
             Header = item.HeaderText,
-            Description = item.ContentText,
+            Description = item.ContentText[..Math.Min(LongestText, item.ContentText.Length)],
             Sprite = item.Sprite,
             Url = item.Url,
             UrlIdentifier = item.UrlText,

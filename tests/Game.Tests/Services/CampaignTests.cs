@@ -52,6 +52,11 @@ public sealed class CampaignTests
         Assert.StartsWith(start, CampaignTexts.Write(Read(campaign), new DateTime(2030, 5, 6, 7, 8, 9), texts));
     }
 
+    /// <summary>The popup shrinks until all of it fits, and its button with it.</summary>
+    [Fact]
+    public void NoTextTakesTheButtonsPlace() => Assert.InRange(
+        CampaignTexts.Write(Read($"'showTimer': true, 'textStyleTimer': '{new string('a', 5000)}'"), default, new Dictionary<string, string>()).Length, 1, 500);
+
     [Fact]
     public void ItLeavesWhenItsTimeIsOver()
     {
