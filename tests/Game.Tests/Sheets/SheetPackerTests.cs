@@ -17,6 +17,7 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Discount\": \"much\" }]", 2, "Discount")]
     [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Identifier\": \"com.vostrel.pelorin.gold\" }]", 2, "no \"com.vostrel.pelorin.gold\"")]
     [InlineData("HotDeals", "[{ \"Id\": 1, \"Identifier\": \"com.vostrel.pelorin.hotdeal_2\",\n\"Discount\": 45 }]", 2, "only 41 percent")]
+    [InlineData("StarterPackages", "[{ \"Id\": 1, \"PackageId\": \"com.vostrel.pelorin.package_starter_1\",\n\"DiscountInPercent\": 70 }]", 2, "only 60 percent")]
     [InlineData("CoinSpawnConditions", "[{ \"Id\": 1 },\n{\n\"Id\": 1 }]", 3, "already")]
     [InlineData("StoryChallenges", "[{ \"Id\": 1, \"RewardIdentifier\": \"com.vostrel.pelorin.life\",\n\"CutsceneIdsString\": [0, 99] }]", 2, "no \"99\"")]
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]

@@ -27,7 +27,7 @@ internal sealed class Prices
     public static IEnumerable<Fault> FindFaults(Sheets sheets)
     {
         var prices = new Prices(sheets);
-        return [.. prices.FindUnpriced(), .. prices.FindDear(), .. FindBadPiggyBank(sheets)];
+        return [.. prices.FindUnpriced(), .. prices.FindDear(), .. prices.FindOverpraised(sheets), .. FindBadPiggyBank(sheets)];
     }
 
     /// <summary>Without the marks that say how a package is shown.</summary>
@@ -64,6 +64,19 @@ internal sealed class Prices
             if ((isOffer || onShelves.Contains(package.Identifier)) && PriceOf(package) > WorthOf(package, isOffer))
             {
                 yield return row.Fault("", $"{package.Identifier} costs more than the same things in {(isOffer ? "the shop" : "smaller packages")}.");
+            }
+        }
+    }
+
+    /// <summary>Starter packages say how much players save.</summary>
+    private IEnumerable<Fault> FindOverpraised(Sheets sheets)
+    {
+        foreach (var (row, offer) in sheets.Of<StarterPackageTemplate>())
+        {
+            if (packages.TryGetValue(offer.PackageId, out var sold) && PriceOf(sold.Package) is { } price && WorthOf(sold.Package, isOffer: true) is > 0 and var worth
+                && Math.Round(100 - 100 * price / worth) is var discount && (decimal)offer.DiscountInPercent > discount)
+            {
+                yield return row.Fault(nameof(offer.DiscountInPercent), $"It is only {discount} percent cheaper than in the shop.");
             }
         }
     }
