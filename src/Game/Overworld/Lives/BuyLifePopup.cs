@@ -51,7 +51,9 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
             return;
         }
 
-        if (Lives.LifesFull() || Currencies.TryBuy(currency, amount, () => Lives.CurrentLifeAmount += Data.LifeAmount))
+        // Some may have come back while the popup was open.
+        var missing = Math.Min(Data.LifeAmount, Lives.MaxLifes - Lives.CurrentLifeAmount);
+        if (missing <= 0 || Currencies.TryBuy(currency, amount / Data.LifeAmount * missing, () => Lives.CurrentLifeAmount += missing))
         {
             OnClickClose();
         }
