@@ -38,7 +38,7 @@ internal static class PopupPictures
     private static IEnumerable<string> FindFaults(Runtime runtime)
     {
         var module = ServiceManager.GetService<PLPopupService>().GetModule();
-        var texts = module.Node.GetAllInChildren<Label>().Where(HasNoRoom).Select(label => $"\"{label.Text}\" has no room");
+        var texts = module.PopupRoot.GetAllInChildren<Label>().Where(HasNoRoom).Select(label => $"\"{label.Text}\" has no room");
         var controls = (module.CurrentPopup?.Node.GetAllInChildren<Control>() ?? [])
             .Where(control => control.CanHaveFocus && !IsScrolled(control) && !CanBeTapped(control, runtime))
             .Select(control => $"{control.Node.Name} can't be tapped");
@@ -53,7 +53,9 @@ internal static class PopupPictures
 
     private static bool IsScrolled(Component component) => component.Node.GetInAncestors<ClipArea>() != null;
 
-    private static bool HasNoRoom(Label label) => label.Text.Length > 0 && (label.Overflows || LeavesItsSurface(label));
+    /// <summary>The name of a folder may be longer than any line.</summary>
+    private static bool HasNoRoom(Label label) =>
+        label.Text.Length > 0 && !label.Text.Contains(Path.GetTempPath()) && (label.Overflows || LeavesItsSurface(label));
 
     private static bool LeavesItsSurface(Label label)
     {
