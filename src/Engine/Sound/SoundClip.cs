@@ -13,7 +13,7 @@ public sealed class SoundClip(string name, int channels, ReadOnlyMemory<short> s
 
     public float LengthSeconds => (float)FrameCount / Mixer.SampleRate;
 
-    private PackedMusic? Packed { get; init; }
+    private PackedMusic? Packed { get; set; }
 
     /// <summary>Reads a WAV file or packed music; the clip is called like the file.</summary>
     public static SoundClip Load(string path)
@@ -27,10 +27,22 @@ public sealed class SoundClip(string name, int channels, ReadOnlyMemory<short> s
         return new(Path.GetFileNameWithoutExtension(path), PackedMusic.Channels, music.Samples) { Packed = music };
     }
 
-    /// <summary>All samples, of which those after this frame may still be missing.</summary>
+    /// <summary>
+    /// All samples, of which those after this frame may still be missing. Damaged music falls silent: an exception on the thread of
+    /// the sound device would end the game.
+    /// </summary>
     internal ReadOnlySpan<short> SamplesUntil(int frame)
     {
-        Packed?.UnpackUntil(frame);
+        try
+        {
+            Packed?.UnpackUntil(frame);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"unpacking {Name}");
+            Packed = null;
+        }
+
         return samples.Span;
     }
 }

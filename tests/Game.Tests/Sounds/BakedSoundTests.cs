@@ -102,6 +102,23 @@ public sealed class BakedSoundTests
         }
     }
 
+    [Fact]
+    public void DamagedMusicFallsSilent()
+    {
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid():N}.music");
+        File.WriteAllBytes(path, File.ReadAllBytes(Path.Combine(Folder, "Inside.music"))[..10_000]);
+        var clip = SoundClip.Load(path);
+        File.Delete(path);
+        var mixer = new Mixer();
+        var second = new float[2 * Mixer.SampleRate];
+
+        new SoundSource(mixer.Master) { Clip = clip }.Play();
+        mixer.Render(second);
+        mixer.Render(second);
+
+        Assert.Equal(0, Strength(second));
+    }
+
     private static double Strength(float[] samples) => Math.Sqrt(samples.Average(sample => sample * sample));
 
     private static Sound Read(string name) => SoundReader.Read(Folder, name);
