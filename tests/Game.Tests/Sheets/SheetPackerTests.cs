@@ -6,6 +6,10 @@ namespace Pelorin.Tests.Config;
 /// <summary>Faults in the sheets that people write stop the build, with the line that they are in.</summary>
 public sealed class SheetPackerTests : IDisposable
 {
+    private const string Lesson = """
+        [{ "ColumnData": [], "AllowedBubbleColors": [], "AllowedPowerups": [], "TutorialPopupConfig": { "Identifier": "dynamit", "Pages": 1 } }]
+        """;
+
     private static readonly string Packed = Path.Combine(AppContext.BaseDirectory, "content/sheets");
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
@@ -20,9 +24,11 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("StarterPackages", "[{ \"Id\": 1, \"PackageId\": \"com.vostrel.pelorin.package_starter_1\",\n\"DiscountInPercent\": 70 }]", 2, "only 60 percent")]
     [InlineData("CoinSpawnConditions", "[{ \"Id\": 1 },\n{\n\"Id\": 1 }]", 3, "already")]
     [InlineData("StoryChallenges", "[{ \"Id\": 1, \"RewardIdentifier\": \"com.vostrel.pelorin.life\",\n\"CutsceneIdsString\": [0, 99] }]", 2, "no \"99\"")]
+    [InlineData("TutorialSteps", "[{ \"Id\": 1, \"Identifier\": \"a\",\n\"LevelId\": 999 }]", 2, "no \"999\"")]
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]
     [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
     [InlineData("Letters", "[{ \"FromDay\": 2, \"Title\": \"Hello\", \"Text\": \"You!\",\n\"Picture\": \"mail/nobody\" }]", 2, "mail/nobody")]
+    [InlineData("Level", Lesson, 1, "header_dynamit")]
     [InlineData("GameConstants", "[]", 1, "without a row")]
     [InlineData("StorePackages", "[\n{ \"packageName\": \"com.vostrel.pelorin.diamonds_1\" }]", 2, "needs a price")]
     [InlineData("StorePackages", "[{ \"packageName\": \"a\" },\n{ \"packageName\": \"a\" }]", 2, "already")]

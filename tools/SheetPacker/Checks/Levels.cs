@@ -14,7 +14,7 @@ internal static class Levels
         foreach (var (level, problem) in LevelOrder.FindProblems(difficulties, treated))
         {
             yield return level is { } id
-                ? levels[id].Row.Fault(nameof(ConfigItem.Id), problem)
+                ? levels[id].Row.Fault(nameof(ConfigItem.Id), $"Level {id}: {problem}")
                 : sheets.Of(typeof(ObjectivesTemplate))[0].Fault("", problem);
         }
 

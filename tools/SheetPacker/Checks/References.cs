@@ -1,4 +1,5 @@
 using Manager;
+using Pelorin.Overworld;
 using Pelorin.Payment;
 using Pelorin.UI.Popups;
 
@@ -28,7 +29,7 @@ internal static class References
         return
         [
             .. Check<PushNotificationTemplate, string>(nameof(PushNotificationTemplate.RewardIdentifier), row => Given(row.RewardIdentifier), packages),
-            .. Check<HotDealsTemplate, string>(nameof(HotDealsTemplate.Identifier), row => [row.Identifier], packages),
+            .. Check<HotDealsTemplate, string>(nameof(HotDealsTemplate.Identifier), row => [row.Identifier], packages).DistinctBy(fault => fault.Message),
             .. Check<DailyLoginTemplate, string>(nameof(DailyLoginTemplate.RewardIdentifier), row => [row.RewardIdentifier], packages),
             .. Check<FirstPaymentTemplate, string>(nameof(FirstPaymentTemplate.RewardIdentifier), row => [row.RewardIdentifier], packages),
             .. Check<StarterPackageTemplate, string>(nameof(StarterPackageTemplate.PackageId), row => [row.PackageId], packages),
@@ -45,6 +46,9 @@ internal static class References
             .. Check<CutsceneTemplate, int>(nameof(CutsceneTemplate.CmdConfigJsonStringUnlockIds), row => row.UnlockIds, cutscenes),
             .. Check<ObjectivesTemplate, int>(nameof(ObjectivesTemplate.LevelId), row => [row.LevelId], levels),
             .. Check<LevelTemplate, string>(nameof(LevelTemplate.TutorialPopupConfig), LessonOf, lessons),
+            .. Check<TutorialStepsTemplate, int>(nameof(TutorialStepsTemplate.LevelId), row => Given(row.LevelId), levels),
+            .. Check<TutorialStepsTemplate, int>(nameof(TutorialStepsTemplate.CutsceneId), row => Given(row.CutsceneId), cutscenes),
+            .. Check<RestrictedCharacterTemplate, string>(nameof(RestrictedCharacterTemplate.Name), row => [row.Name], [.. Enum.GetNames<CharacterId>()]),
             .. Check<StorePackage, string>(
                 "packageName", row => [row.PackageName ?? ""], [.. packages, PiggyBankPopup.PackageIdentifier, .. SeasonpassService.TracksForSale.Keys]),
             .. FindMissingPackages(sheets, packages),
@@ -58,6 +62,8 @@ internal static class References
     }
 
     private static IEnumerable<string> Given(string name) => name.Length > 0 ? [name] : [];
+
+    private static IEnumerable<int> Given(int number) => number >= 0 ? [number] : [];
 
     private static IEnumerable<string> LessonOf(LevelTemplate level) =>
         level.TutorialPopupConfigDeserialized is { Pages: < 0, Identifier: { } lesson } ? [lesson] : [];

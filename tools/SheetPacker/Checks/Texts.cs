@@ -20,6 +20,7 @@ internal static class Texts
             .. Check<StoryChallengeTemplate>(row => [$"popup_storychallenge_start_description_{row.Id}"]),
             .. Check<SeasonpassTemplate>(row => [$"popup_seasonpass_{row.Name}_title"]),
             .. Check<AnimalTreatmentTemplate>(TextsOf),
+            .. Check<LevelTemplate>(TextsOf),
         ];
 
         IEnumerable<Fault> Check<T>(Func<T, IEnumerable<string>> keys) =>
@@ -28,6 +29,12 @@ internal static class Texts
             where !known.ContainsKey(key)
             select row.Row.Fault("", $"content/texts/en has no text \"{key}\".");
     }
+
+    /// <summary>What a lesson tells in its popup.</summary>
+    private static IEnumerable<string> TextsOf(LevelTemplate level) =>
+        level.TutorialPopupConfigDeserialized is { Pages: > 0, Identifier: { Length: > 0 } lesson }
+            ? [$"popup_tutorial_header_{lesson}", $"popup_tutorial_content_{lesson}_0"]
+            : [];
 
     private static IEnumerable<string> TextsOf(AnimalTreatmentTemplate treatment) =>
     [

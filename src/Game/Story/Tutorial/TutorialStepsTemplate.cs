@@ -14,8 +14,8 @@ public sealed class TutorialStepsTemplate : ConfigItem
     public BoosterType[] InfiniteBoosterUse { get; set; } = [];
 
     /// <summary>The level that must have been won last; -1 for any.</summary>
-    public int LevelId { get; set; }
+    public int LevelId { get; set; } = -1;
 
     /// <summary>The cutscene that must have been played last; -1 for none.</summary>
-    public int CutsceneId { get; set; }
+    public int CutsceneId { get; set; } = -1;
 }
