@@ -20,7 +20,7 @@ internal static class PopupPictures
         }
     }
 
-    /// <summary>Fails where a text reaches over the surface that it is written on, and where a control can't be tapped.</summary>
+    /// <summary>Fails where a text is missing or reaches over the surface that it is written on, and where a control can't be tapped.</summary>
     public static void Take(HeadlessHost host, string name)
     {
         foreach (var (width, height) in Windows)
@@ -38,11 +38,13 @@ internal static class PopupPictures
     private static IEnumerable<string> FindFaults(Runtime runtime)
     {
         var module = ServiceManager.GetService<PLPopupService>().GetModule();
-        var texts = module.PopupRoot.GetAllInChildren<Label>().Where(HasNoRoom).Select(label => $"\"{label.Text}\" has no room");
+        var texts = module.PopupRoot.GetAllInChildren<Label>();
+        var unwritten = texts.Where(label => label.Text.Contains("> missing!")).Select(label => label.Text);
+        var tooLong = texts.Where(HasNoRoom).Select(label => $"\"{label.Text}\" has no room");
         var controls = (module.CurrentPopup?.Node.GetAllInChildren<Control>() ?? [])
             .Where(control => control.CanHaveFocus && !IsScrolled(control) && !CanBeTapped(control, runtime))
             .Select(control => $"{control.Node.Name} can't be tapped");
-        return texts.Concat(controls);
+        return unwritten.Concat(tooLong).Concat(controls);
     }
 
     private static bool CanBeTapped(Control control, Runtime runtime)

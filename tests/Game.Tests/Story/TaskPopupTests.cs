@@ -13,12 +13,13 @@ public sealed class TaskPopupTests
         foreach (var (id, cost, picture) in new[] { (91, 2, "foyer/sofa/cosy"), (92, 3, "foyer/floor-lamp/fresh"), (93, 5, "kitchen/stove/classic") })
         {
             cutscenes.AddOrReplace(new CutsceneTemplate { Id = id, Cost = cost, ImageName = picture, UnlockIds = [], Cmds = [new("WaitCmd", """{ "WaitTime": 5 }""")] });
+            StartedGame.Get<LocalizationService>().AddTranslation($"task_{id}", "Make it new");
         }
 
         var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;
         foreach (var id in Enumerable.Range(0, 3))
         {
-            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = $"{id}", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
+            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = "letters", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
             Account.SetStorylineProgress(id, section: 0, progress: id + 1);
         }
 
@@ -46,7 +47,7 @@ public sealed class TaskPopupTests
         var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;
         foreach (var id in Enumerable.Range(3, 5))
         {
-            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = $"{id}", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
+            storylines.AddOrReplace(new StorylinesTemplate { Id = id, ArtKey = "letters", RewardPackageIdentifier = ["com.vostrel.pelorin.dailylogin_3"] });
             Account.SetStorylineProgress(id, section: 0, progress: 1);
         }
 
