@@ -3,12 +3,7 @@ namespace Pelorin.Tests.Board;
 /// <summary>Draws sound levels with any mixture of shapes, obstacles and special cells.</summary>
 internal sealed class RandomLevel
 {
-    private static readonly BubbleType[] Obstacles =
-    [
-        BubbleType.Blocker, BubbleType.IceBlocker, BubbleType.Bone, BubbleType.CrystalBlocker, BubbleType.DiamondBlocker,
-        BubbleType.SoapBubble, BubbleType.ClosedFlower, BubbleType.FlowerPot, BubbleType.Generator, BubbleType.PadlockBlocker,
-        BubbleType.Dynamite, BubbleType.ColorBang, BubbleType.ColorBomb, BubbleType.CrossColorChanger,
-    ];
+    private static readonly BubbleType[] Obstacles = [.. Enum.GetValues<BubbleType>().Where(type => type > BubbleType.Normal)];
 
     private readonly Random random;
     private readonly Dictionary<BubblePosition, BubbleTypeWithColor> pieces = [];
@@ -98,7 +93,7 @@ internal sealed class RandomLevel
 
     private void Equip(BubblePosition cell, BubbleType type)
     {
-        if (type is BubbleType.Blocker or BubbleType.IceBlocker)
+        if (type.HasHits)
         {
             hits.Add(new(cell, $"{random.Next(5)}"));
         }
