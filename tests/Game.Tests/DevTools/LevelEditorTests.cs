@@ -25,6 +25,8 @@ public sealed class LevelEditorTests : IDisposable
     {
         var savegame = File.ReadAllBytes(SavegameFile);
         Editor.CreateNewLevel();
+        game.Host.Strike(Key.F5);
+        Assert.False(CustomLevel.Current.IsInUse, "Nobody can play a board without cells.");
         var (top, bottom) = (Cell(4, 2), Cell(4, 8));
         for (var column = 2; column <= 6; column++)
         {
@@ -195,12 +197,14 @@ public sealed class LevelEditorTests : IDisposable
     [Fact]
     public void AllLevelsAreHandedOverAsASpreadsheet()
     {
+        Editor.CreateNewLevel();
         Editor.CreateConfigFile();
         using var spreadsheet = System.IO.Compression.ZipFile.OpenRead(LevelConfigDataService.SpreadsheetPath);
         using var sheet = new StreamReader(spreadsheet.GetEntry("xl/worksheets/sheet1.xml")!.Open());
         var rows = sheet.ReadToEnd();
         Assert.Contains("First pops", rows);
-        Assert.Equal(DrawnLevels.All.Count + 1, rows.Split("<row").Length - 1);
+        Assert.DoesNotContain("ColumnData&quot;:[]", rows);
+        Assert.Equal(DrawnLevels.All.Count + 2, rows.Split("<row").Length - 1);
         Assert.NotNull(spreadsheet.GetEntry("xl/worksheets/sheet2.xml"));
     }
 

@@ -10,7 +10,7 @@ public static class LevelRows
         Id = level.Id,
         Name = level.Name,
         BackgroundName = level.BackgroundName,
-        ColumnDataDeserialized = [.. level.Columns],
+        ColumnDataDeserialized = [.. level.Columns.Where(column => column.ColumnData.Length > 0)],
         AllowedBubbleColorsDeserialized = [.. level.AllowedBubbleColors],
         AllowedPowerupsDeserialized = [.. level.AllowedPowerups],
         AllowedBoostersDeserialized = [.. level.AllowedBoosters],

@@ -113,7 +113,7 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     {
         Write(Levels.SaveDrafts);
         var all = GetLevelData();
-        if (Drawn is not { } level)
+        if (Drawn is not { } level || LevelCheck.FindProblems(level.Record, level.Objectives).Any(problem => problem.PreventsPlay))
         {
             Tell("");
             return;
