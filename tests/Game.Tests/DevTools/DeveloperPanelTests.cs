@@ -38,6 +38,8 @@ public sealed class DeveloperPanelTests
         Assert.NotEmpty(Account.GetAvailableCutscenes());
         Assert.True(Account.GetFinishedCutscenes().Count > 5);
         Assert.False(Account.DontSave);
+        Account.GetStorylineProgress(storylineId: 1, out _, out var letters);
+        Assert.Equal(1, letters);
 
         Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(99));
         Assert.Equal(40, Account.GetUserMaxLevel());

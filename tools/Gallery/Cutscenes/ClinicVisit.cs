@@ -1,8 +1,6 @@
-using Assets.Scripts.Overworld.CutsceneCMDs;
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
-using Pelorin.PelorinConfig;
 using Pelorin.Players;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -49,12 +47,9 @@ internal static class ClinicVisit
     private static void ShowWhatWasChanged(int cutscenes)
     {
         var tasks = ServiceManager.GetService<TaskService>();
-        var commands = Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []).ToList();
-        commands.ForEach(command => command.SkipCmd());
-        foreach (var (id, steps) in commands.OfType<AdvanceStorylineCmd>().CountBy(command => command.Data.StorylineId))
+        foreach (var command in Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []))
         {
-            var interval = ServiceManager.GetService<ConfigWrapper>().Rows<StorylinesTemplate>().First(storyline => storyline.Id == id).RewardInterval;
-            ServiceManager.GetService<PlayerAccountService>().SetStorylineProgress(id, steps / interval, steps % interval);
+            command.SkipCmd();
         }
 
         foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())

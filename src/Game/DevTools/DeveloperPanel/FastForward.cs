@@ -52,7 +52,7 @@ internal sealed class FastForward(Action<string> tell)
         tell("---Finished determining Cutscenes to handle---");
         foreach (var cutscene in taken)
         {
-            ChangeRooms(cutscene);
+            Skip(cutscene);
             available.Remove(cutscene.Id);
             available.AddRange(cutscene.UnlockIds.Except(available));
         }
@@ -63,11 +63,11 @@ internal sealed class FastForward(Action<string> tell)
         tell("---Finished handling cutscene---");
     }
 
-    /// <summary>Things look as the cutscene would have left them.</summary>
-    private void ChangeRooms(CutsceneTemplate cutscene)
+    /// <summary>Things look as the cutscene would have left them, and storylines are as far.</summary>
+    private void Skip(CutsceneTemplate cutscene)
     {
         var commands = (ServiceManager.GetService<TaskService>().GetOrCreateTask(cutscene.Id)?.GetCMDs() ?? [])
-            .Where(command => command is SetAssetStateCMD or ShowDecisionCMD or AssetAnimationCMD or HideCMD)
+            .Where(command => command is SetAssetStateCMD or ShowDecisionCMD or AssetAnimationCMD or HideCMD or AdvanceStorylineCmd)
             .ToArray();
         if (commands.Length > 0)
         {

@@ -37,6 +37,16 @@ public sealed partial class StorylineService : Component, IService
         }
     }
 
+    /// <summary>Writes a step down that nobody watches. It brings no reward.</summary>
+    public void SkipStep(int storylineId)
+    {
+        if (Find(storylineId) is { } storyline)
+        {
+            var (section, progress) = ReadSaved(storylineId).Advance(storyline.RewardInterval);
+            Account.SetStorylineProgress(storylineId, section, progress);
+        }
+    }
+
     /// <summary>Writes the steps down and pays for every section that they have completed.</summary>
     public void SaveTempData() => Account.SaveTogether(() =>
     {

@@ -8,5 +8,9 @@ public sealed class AdvanceStorylineCmd : BaseCmd<AdvanceStorylineCmdData>
 
     protected override bool MayTakeLong => true;
 
-    protected override IEnumerator Play() => ServiceManager.GetService<StorylineService>().AdvanceStorylineWaitable(Data.StorylineId);
+    private static StorylineService Storylines => ServiceManager.GetService<StorylineService>();
+
+    public override void SkipCmd() => Storylines.SkipStep(Data.StorylineId);
+
+    protected override IEnumerator Play() => Storylines.AdvanceStorylineWaitable(Data.StorylineId);
 }
