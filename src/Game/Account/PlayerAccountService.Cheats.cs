@@ -3,8 +3,6 @@ namespace Pelorin;
 /// <summary>Riches for developers.</summary>
 public sealed partial class PlayerAccountService
 {
-    private const int PiggyBankGift = 20;
-
     [Cheat(Key.C, CSHotkey.Ctrl | CSHotkey.Shift)]
     public void CheatGiveCoins() => IncreasePlayerCoins(1000);
 
@@ -15,11 +13,7 @@ public sealed partial class PlayerAccountService
     public void CheatGiveStars() => IncreasePlayerStars(5);
 
     [Cheat]
-    public void CheatGivePiggyBankDiamonds()
-    {
-        GenericSet("PiggyBankAmount", Math.Min(this.GetCurrentPiggyBankAmount() + PiggyBankGift, this.PiggyBankMax), save: true);
-        this.OnPiggyBankIncreased?.Invoke();
-    }
+    public void CheatGivePiggyBankDiamonds() => this.AddToPiggyBank(20);
 
     [Cheat(ClosePopup = true)]
     public void CheatShowConnectionErrorPopup() => ShowConnectionErrorPopup(nameof(CheatShowConnectionErrorPopup));

@@ -26,7 +26,7 @@ public sealed partial class PlayerAccountService
 
     public void SetIsPaymentUser(bool isPaymentUser) => GenericSet("IsPaymentUser", isPaymentUser, save: false);
 
-    public DateTime GetRegistrationDate() => GenericGet("RegistrationDate", Now);
+    public DateTime GetRegistrationDate() => GenericGet("RegistrationDate", Now, SetRegistrationDate);
 
     public void SetRegistrationDate(DateTime date) => GenericSet("RegistrationDate", date, save: false);
 }

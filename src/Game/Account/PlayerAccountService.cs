@@ -111,13 +111,10 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
         OnPlayerAccountInit?.Invoke();
     }
 
-    /// <summary>The day on which the player came is known from the start.</summary>
+    /// <summary>The first reading stores them, so the day on which the player came is known from the start.</summary>
     private void StoreFirstFacts()
     {
         GetQualityLevel();
-        if (!Saved.BlobExists("RegistrationDate", BlobType.Blob))
-        {
-            SetRegistrationDate(Now);
-        }
+        GetRegistrationDate();
     }
 }

@@ -3,6 +3,8 @@ namespace Pelorin;
 /// <summary>Animals that the player treats, and the album of their pictures.</summary>
 public static class AnimalTreatmentAccount
 {
+    private const string UnlockTime = "AnimalTreatmentUnlockTime";
+
     extension(PlayerAccountService account)
     {
         public AnimalTreatmentProgress GetStandardAnimalTreatmentProgress() => new()
@@ -35,12 +37,12 @@ public static class AnimalTreatmentAccount
         public void SetLastStartedAnimalTreatment(DateTime date) => account.GenericSet("AnimalTreatmentLastStarted", date, save: true);
 
         /// <summary>When the player began to wait for the first patient, or now.</summary>
-        public DateTime GetAnimalTreatmentUnlockTime() => account.GenericGet("AnimalTreatmentUnlockTime", account.Now);
+        public DateTime GetAnimalTreatmentUnlockTime() => account.GenericGet(UnlockTime, account.Now);
 
         /// <summary>Whether the player knows of the first patient.</summary>
-        public bool IsWaitingForFirstPatient() => account.GenericGet("AnimalTreatmentUnlockTime", DateTime.MinValue) != DateTime.MinValue;
+        public bool IsWaitingForFirstPatient() => account.GenericGet(UnlockTime, DateTime.MinValue) != DateTime.MinValue;
 
-        public void SetAnimalTreatmentUnlockTime(DateTime date) => account.GenericSet("AnimalTreatmentUnlockTime", date, save: true);
+        public void SetAnimalTreatmentUnlockTime(DateTime date) => account.GenericSet(UnlockTime, date, save: true);
 
         public bool GetAnimalTreatmentUnlocked() => account.GenericGet("AnimalTreatmentUnlocked", false);
 

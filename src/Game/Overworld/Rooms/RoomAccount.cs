@@ -3,16 +3,18 @@ namespace Pelorin;
 /// <summary>How the player has renovated the clinic.</summary>
 public static class RoomAccount
 {
+    private const string ChangedObjects = "PLAssets";
+
     extension(PlayerAccountService account)
     {
         /// <summary>Objects that were changed at least once.</summary>
-        public List<PLAssetData> GetAllPLAssetsData() => account.GenericGet<List<PLAssetData>>("PLAssets", []);
+        public List<PLAssetData> GetAllPLAssetsData() => account.GenericGet<List<PLAssetData>>(ChangedObjects, []);
 
         /// <summary>Asked by every object of a room when that is built.</summary>
         public PLAssetData? GetPLAssetData(string name) =>
-            account.GenericPeek<List<PLAssetData>>("PLAssets")?.Find(data => data.Name == name)?.Copy();
+            account.GenericPeek<List<PLAssetData>>(ChangedObjects)?.Find(data => data.Name == name)?.Copy();
 
-        public void SetAllPLAssetsData(List<PLAssetData> assets, bool saveAssets) => account.GenericSet("PLAssets", assets, saveAssets);
+        public void SetAllPLAssetsData(List<PLAssetData> assets, bool saveAssets) => account.GenericSet(ChangedObjects, assets, saveAssets);
 
         public void SetPLAssetData(PLAssetData data, bool saveAssets)
         {

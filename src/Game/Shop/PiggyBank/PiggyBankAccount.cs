@@ -3,6 +3,8 @@ namespace Pelorin;
 /// <summary>Diamonds that gather with every level won, until the player buys them.</summary>
 public static class PiggyBankAccount
 {
+    private const string Amount = "PiggyBankAmount";
+
     private static Memory Unsaved => Runtime.Current.Belongings.Get<Memory>();
 
     extension(PlayerAccountService account)
@@ -37,7 +39,7 @@ public static class PiggyBankAccount
         public int PiggyBankUnlockId => account.Constants.PiggyBankUnlockId;
 
         /// <summary>Never less than its price is worth.</summary>
-        public int GetCurrentPiggyBankAmount() => Math.Max(account.PiggyBankMin, account.GenericGet("PiggyBankAmount", 0));
+        public int GetCurrentPiggyBankAmount() => Math.Max(account.PiggyBankMin, account.GenericGet(Amount, 0));
 
         /// <summary>From 0 to 1, of what winning levels can add.</summary>
         public float PiggyBankFill => Math.Clamp(
@@ -55,21 +57,23 @@ public static class PiggyBankAccount
         /// <summary>Called for every level that was won.</summary>
         public void IncreaseCurrentPiggyBankAmount()
         {
-            if (!account.PiggyBankUnlocked())
+            if (account.PiggyBankUnlocked())
             {
-                return;
+                account.AddToPiggyBank(account.Constants.PiggyBankGainPerLevel);
             }
+        }
 
+        internal void AddToPiggyBank(int diamonds)
+        {
             // It keeps what it got while it could hold more.
             var before = account.GetCurrentPiggyBankAmount();
-            var amount = Math.Max(before, Math.Min(before + account.Constants.PiggyBankGainPerLevel, account.PiggyBankMax));
-            account.GenericSet("PiggyBankAmount", amount, save: true);
+            account.GenericSet(Amount, Math.Max(before, Math.Min(before + diamonds, account.PiggyBankMax)), save: true);
             account.OnPiggyBankIncreased?.Invoke();
         }
 
         public void ResetPiggyBankAmount()
         {
-            account.GenericSet("PiggyBankAmount", account.PiggyBankMin, save: true);
+            account.GenericSet(Amount, account.PiggyBankMin, save: true);
             account.OnPiggyBankReset?.Invoke();
         }
 
