@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace Pelorin.ArtBaker;
@@ -12,7 +11,7 @@ internal static class ContactSheet
 
     public static void Write(string folder, string file, string? scaleText, string? background)
     {
-        var scale = scaleText is null ? 1 : float.Parse(scaleText, CultureInfo.InvariantCulture);
+        var scale = scaleText is null ? 1 : ToolArgument.Number<float>(scaleText);
         var pictures = ArtFolder.Read(folder).AsParallel().AsOrdered()
             .Select(picture => (Picture: picture, Drawn: DrawnPicture.Draw(picture, scale)))
             .ToList();
@@ -37,7 +36,9 @@ internal static class ContactSheet
         var widest = pictures.Zip(places, (entry, place) => place.X + entry.Drawn.Pixels.Width + Gap).Append(Width).Max();
         using var bitmap = new SKBitmap(widest, y + rowHeight + CaptionHeight + Gap);
         using var canvas = new SKCanvas(bitmap);
-        var ground = background is null ? new SKColor(0xFFE8DCC6) : SKColor.Parse(background);
+        var ground = background is null ? new SKColor(0xFFE8DCC6)
+            : SKColor.TryParse(background, out var color) ? color
+            : ToolArgument.Refuse<SKColor>($"\"{background}\" is no color.");
         using var caption = new SKPaint { Color = ground.Green < 128 ? SKColors.White : new(0xFF5A3218), IsAntialias = true };
         canvas.Clear(ground);
         foreach (var ((picture, drawn), place) in pictures.Zip(places))

@@ -11,10 +11,10 @@ try
     switch (args)
     {
         case ["bake", var art, var output, var cache]:
-            new Bake(art, output, cache).Run();
+            new Bake(ToolArgument.Folder(art), output, cache).Run();
             return 0;
         case ["sheet", var folder, var picture, .. var look]:
-            ContactSheet.Write(folder, picture, look.ElementAtOrDefault(0), look.ElementAtOrDefault(1));
+            ContactSheet.Write(ToolArgument.Folder(folder), picture, look.ElementAtOrDefault(0), look.ElementAtOrDefault(1));
             return 0;
         case ["icon", var drawing, var icon]:
             ProgramIcon.Write(drawing, icon);
@@ -33,8 +33,8 @@ catch (AggregateException failure) when (failure.InnerExceptions.All(inner => in
 
     return 1;
 }
-catch (Fault fault)
+catch (Exception exception) when (exception is Fault or IOException)
 {
-    Console.Error.WriteLine(fault);
+    Console.Error.WriteLine(exception.Message);
     return 1;
 }

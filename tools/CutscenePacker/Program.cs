@@ -6,7 +6,7 @@ if (args is not ["bake", var source, var output, var cache])
     return 2;
 }
 
-var story = Story.Read(source, Clinic.Read(Path.Combine(output, ".."), Path.Combine(source, "..")));
+var story = Story.Read(ToolArgument.Folder(source), Clinic.Read(Path.Combine(output, ".."), Path.Combine(source, "..")));
 if (Fault.Report(story.Faults))
 {
     return 1;

@@ -1,3 +1,4 @@
+using Pelorin.Faults;
 using Pelorin.LevelEditor;
 using Pelorin.Players;
 using Vostrel.Engine.Hosts;
@@ -13,10 +14,11 @@ internal static class EditorView
         host.Runtime.Screen.Resize(width, height);
         GivenConsent.On(host.Runtime.Platform);
         PelorinGame.Start(host.Runtime);
-        ToolRequest.Current.EditLevels(Path.GetFullPath(folder));
+        ToolRequest.Current.EditLevels(Path.GetFullPath(ToolArgument.Folder(folder)));
         host.StepUntil(() => host.Runtime.Scenes.Active is { Name: SceneNames.LevelEditor, IsLoaded: true });
         host.StepSeconds(3);
-        ServiceManager.GetService<LevelConfigDataService>().LevelGetsLoaded(EditedLevels.Current.All.First(other => other.Id == level));
+        ServiceManager.GetService<LevelConfigDataService>().LevelGetsLoaded(EditedLevels.Current.All.FirstOrDefault(other => other.Id == level)
+            ?? ToolArgument.Refuse<EditedLevel>($"{folder} has no level {level}."));
         host.StepSeconds(1);
     }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Pelorin.Faults;
 using Pelorin.Gallery;
 using Pelorin.Gallery.Cutscenes;
 using Pelorin.Overworld;
@@ -19,38 +19,46 @@ const string usage = """
     """;
 
 var host = new HeadlessHost(Platform.ForTests());
-switch (args)
+try
 {
-    case ["clinic", var picture, var look, .. var rest]:
-        ClinicView.Build(host.Runtime, look, NumberAt(rest, 2, ClinicView.UsualZoom));
-        Save(picture, rest);
-        return 0;
-    case ["visit", var picture, var cutscenes, .. var rest]:
-        ClinicVisit.Begin(host, int.Parse(cutscenes), tasks: [int.Parse(cutscenes)]);
-        Save(picture, rest);
-        return 0;
-    case ["character", var picture, var name, .. var things]:
-        CharacterWall.Save(host, Enum.Parse<CharacterId>(name), picture, things.FirstOrDefault());
-        return 0;
-    case ["portrait", var picture, var name]:
-        PortraitWall.Save(host, Enum.Parse<CharacterId>(name), picture);
-        return 0;
-    case ["cutscene", var picture, var cutscene, .. var rest]:
-        var width = (int)NumberAt(rest, 0, 450);
-        var film = new CutsceneWall(host, width, (int)NumberAt(rest, 2, width * 16 / 9), NumberAt(rest, 1, 2));
-        return film.Save(int.Parse(cutscene), picture) ? 0 : 1;
-    case ["editor", var picture, var folder, var level, .. var rest]:
-        EditorView.Open(host, folder, int.Parse(level), (int)NumberAt(rest, 0, 1920), (int)NumberAt(rest, 1, 1080));
-        host.SavePng(picture);
-        return 0;
-    case [var picture, .. var rest] when picture.EndsWith(".png"):
-        WidgetWall.Build(host.Runtime);
-        var wide = rest is [var number] ? number : "1080";
-        Save(picture, [wide, $"{int.Parse(wide) * 16 / 9}"]);
-        return 0;
-    default:
-        Console.Error.WriteLine(usage);
-        return 1;
+    switch (args)
+    {
+        case ["clinic", var picture, var look, .. var rest]:
+            ClinicView.Build(host.Runtime, look, NumberAt(rest, 2, ClinicView.UsualZoom));
+            Save(picture, rest);
+            return 0;
+        case ["visit", var picture, var cutscenes, .. var rest]:
+            ClinicVisit.Begin(host, ToolArgument.Number<int>(cutscenes), tasks: [ToolArgument.Number<int>(cutscenes)]);
+            Save(picture, rest);
+            return 0;
+        case ["character", var picture, var name, .. var things]:
+            CharacterWall.Save(host, ToolArgument.Name<CharacterId>(name), picture, things.FirstOrDefault());
+            return 0;
+        case ["portrait", var picture, var name]:
+            PortraitWall.Save(host, ToolArgument.Name<CharacterId>(name), picture);
+            return 0;
+        case ["cutscene", var picture, var cutscene, .. var rest]:
+            var width = (int)NumberAt(rest, 0, 450);
+            var film = new CutsceneWall(host, width, (int)NumberAt(rest, 2, width * 16 / 9), NumberAt(rest, 1, 2));
+            return film.Save(ToolArgument.Number<int>(cutscene), picture) ? 0 : 1;
+        case ["editor", var picture, var folder, var level, .. var rest]:
+            EditorView.Open(host, folder, ToolArgument.Number<int>(level), (int)NumberAt(rest, 0, 1920), (int)NumberAt(rest, 1, 1080));
+            host.SavePng(picture);
+            return 0;
+        case [var picture, .. var rest] when picture.EndsWith(".png"):
+            WidgetWall.Build(host.Runtime);
+            var wide = rest is [var number] ? number : "1080";
+            Save(picture, [wide, $"{ToolArgument.Number<int>(wide) * 16 / 9}"]);
+            return 0;
+        default:
+            Console.Error.WriteLine(usage);
+            return 1;
+    }
+}
+catch (IOException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
 }
 
 void Save(string picture, string[] size)
@@ -60,4 +68,4 @@ void Save(string picture, string[] size)
 }
 
 static float NumberAt(string[] texts, int index, float usual) =>
-    index < texts.Length ? float.Parse(texts[index], CultureInfo.InvariantCulture) : usual;
+    index < texts.Length ? ToolArgument.Number<float>(texts[index]) : usual;

@@ -1,3 +1,5 @@
+using Pelorin.Faults;
+
 namespace Pelorin.LevelLab;
 
 /// <summary>The levels that somebody wants to look at.</summary>
@@ -5,19 +7,20 @@ internal static class Choice
 {
     public static IReadOnlyList<DrawnLevel> Of(string folder, string[] numbers)
     {
-        var levels = LevelFolder.Read(folder);
+        var levels = LevelFolder.Read(ToolArgument.Folder(folder));
         foreach (var fault in levels.Faults)
         {
             Console.Error.WriteLine(fault);
         }
 
         var ranges = numbers.Select(Range).ToArray();
-        return [.. levels.All.Where(level => ranges.Length == 0 || ranges.Any(range => range.First <= level.Record.Id && level.Record.Id <= range.Last))];
+        var chosen = levels.All.Where(level => ranges.Length == 0 || ranges.Any(range => range.First <= level.Record.Id && level.Record.Id <= range.Last)).ToList();
+        return chosen.Count > 0 ? chosen : ToolArgument.Refuse<List<DrawnLevel>>($"{folder} has no such level.");
     }
 
     private static (int First, int Last) Range(string numbers)
     {
-        var ends = numbers.Split('-').Select(int.Parse).ToArray();
+        var ends = numbers.Split('-').Select(ToolArgument.Number<int>).ToArray();
         return (ends[0], ends[^1]);
     }
 }

@@ -14,34 +14,42 @@ const string Usage = """
     LEVELS is a folder such as content/levels; numbers choose some of its levels, "10-15" several at once.
     """;
 
-switch (args)
+try
 {
-    case ["measure", var folder, .. var numbers]:
-        Measurement.Print(Choice.Of(folder, numbers));
-        return 0;
+    switch (args)
+    {
+        case ["measure", var folder, .. var numbers]:
+            Measurement.Print(Choice.Of(folder, numbers));
+            return 0;
 
-    case ["tune", var folder, .. var numbers]:
-        foreach (var level in Choice.Of(folder, numbers))
-        {
-            new Tuner(level).Tune();
-            Measurement.Print([level]);
-        }
+        case ["tune", var folder, .. var numbers]:
+            foreach (var level in Choice.Of(folder, numbers))
+            {
+                new Tuner(level).Tune();
+                Measurement.Print([level]);
+            }
 
-        return 0;
+            return 0;
 
-    case ["month", var folder]:
-        MonthForFree.Print(Choice.Of(folder, []));
-        return 0;
+        case ["month", var folder]:
+            MonthForFree.Print(Choice.Of(folder, []));
+            return 0;
 
-    case ["replay", var folder, .. var numbers]:
-        Console.Write(LevelFingerprints.Of(Choice.Of(folder, numbers)));
-        return 0;
+        case ["replay", var folder, .. var numbers]:
+            Console.Write(LevelFingerprints.Of(Choice.Of(folder, numbers)));
+            return 0;
 
-    case ["draw", var folder, var picture, .. var numbers]:
-        PictureSheet.Save(Choice.Of(folder, numbers), picture, pixelsPerLevel: 400);
-        return 0;
+        case ["draw", var folder, var picture, .. var numbers] when picture.EndsWith(".png"):
+            PictureSheet.Save(Choice.Of(folder, numbers), picture, pixelsPerLevel: 400);
+            return 0;
 
-    default:
-        Console.Error.WriteLine(Usage);
-        return 2;
+        default:
+            Console.Error.WriteLine(Usage);
+            return 2;
+    }
+}
+catch (IOException exception)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
 }

@@ -6,7 +6,7 @@ if (args is not ["bake", var source, var output, _])
     return 2;
 }
 
-var levels = LevelFolder.Read(source);
+var levels = LevelFolder.Read(ToolArgument.Folder(source));
 if (Fault.Report(levels.Faults))
 {
     return 1;

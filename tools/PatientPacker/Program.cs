@@ -6,7 +6,7 @@ if (args is not ["bake", var source, var output, var cache])
     return 2;
 }
 
-var patients = WaitingRoom.Read(source);
+var patients = WaitingRoom.Read(ToolArgument.Folder(source));
 if (Fault.Report(patients.Faults))
 {
     return 1;

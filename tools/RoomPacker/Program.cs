@@ -8,7 +8,7 @@ if (args is not ["bake", var source, var output, _])
     return 2;
 }
 
-var clinic = Clinic.Read(source);
+var clinic = Clinic.Read(ToolArgument.Folder(source));
 var looks = Looks.Read(Path.Combine(output, "../art/sprites.json"));
 if (Fault.Report(AllChecks.FindFaults(clinic, looks)))
 {

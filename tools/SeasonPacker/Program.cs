@@ -8,7 +8,7 @@ if (args is not ["bake", var source, var output, var cache])
 
 try
 {
-    var year = Year.Read(source, Path.Combine(source, "../art/seasons"));
+    var year = Year.Read(ToolArgument.Folder(source), Path.Combine(source, "../art/seasons"));
     year.Write(output, cache);
     Console.WriteLine($"Seasons: {year.Rows.Count} until {Year.Last}");
     return 0;

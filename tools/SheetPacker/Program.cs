@@ -22,7 +22,7 @@ if (args is not ["bake", var source, var output, var cache])
     return 2;
 }
 
-var sheets = new Sheets(source, output, Path.Combine(cache, ".."));
+var sheets = new Sheets(ToolArgument.Folder(source), output, Path.Combine(cache, ".."));
 if (Fault.Report(AllChecks.FindFaults(sheets, Path.Combine(output, "../texts/en.json"))))
 {
     return 1;

@@ -11,7 +11,7 @@ if (args is not ["bake", var scores, var output, _])
 try
 {
     var clock = Stopwatch.StartNew();
-    Bake.All(scores, output);
+    Bake.All(ToolArgument.Folder(scores), output);
     Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
     return 0;
 }

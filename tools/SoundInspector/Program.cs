@@ -1,3 +1,4 @@
+using Pelorin.Faults;
 using Pelorin.SoundBaker;
 using Pelorin.SoundBaker.Mastering;
 using Pelorin.SoundBaker.Measuring;
@@ -9,6 +10,7 @@ if (args is not [var sounds, var pictures])
     return 1;
 }
 
+sounds = ToolArgument.Folder(sounds);
 Directory.CreateDirectory(pictures);
 var sheet = new Sheet();
 var timbres = new Dictionary<string, Timbre>();

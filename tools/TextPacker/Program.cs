@@ -14,7 +14,8 @@ if (args is not ["bake", var source, var output, var cache])
     return 2;
 }
 
-var languages = Directory.GetDirectories(source).Order(StringComparer.Ordinal).Select(folder => Language.Read(folder, Path.Combine(cache, ".."))).ToList();
+var languages = Directory.GetDirectories(ToolArgument.Folder(source)).Order(StringComparer.Ordinal)
+    .Select(folder => Language.Read(folder, Path.Combine(cache, ".."))).ToList();
 if (Fault.Report([.. languages.SelectMany(language => language.FindFaults(languages))]))
 {
     return 1;

@@ -1,10 +1,12 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
+using Pelorin.Faults;
 using Pelorin.Overworld;
 using Pelorin.Players;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
 using Vostrel.Engine.Logging;
 using Vostrel.Services;
+using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Gallery.Cutscenes;
 
@@ -40,9 +42,9 @@ internal sealed class CutsceneWall(HeadlessHost host, int width, int height, dou
 
     private void Film(int number)
     {
-        var tasks = ServiceManager.GetService<TaskService>();
+        var cutscene = ServiceManager.GetService<TaskService>().GetOrCreateTask(number) ?? ToolArgument.Refuse<Task>($"There is no cutscene {number}.");
         var start = host.Runtime.Clock.Now;
-        ServiceManager.GetService<CmdListService>().StartCmdList(tasks.GetOrCreateTask(number)!, saveStartedCutscene: true);
+        ServiceManager.GetService<CmdListService>().StartCmdList(cutscene, saveStartedCutscene: true);
         new Spectator(host).WatchToEnd(TakePicture);
         host.StepSeconds(1);
         pictures.Add(host.Render(width, height));
