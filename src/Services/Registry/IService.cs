@@ -11,7 +11,9 @@ public interface IService
     {
     }
 
-    /// <summary>It gives back what it holds and leaves.</summary>
+    /// <summary>
+    /// It gives back what it holds, stops listening to services that stay, and leaves. Those of its own scene leave with it.
+    /// </summary>
     void OnUnRegister()
     {
     }

@@ -46,11 +46,6 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     {
         Payment.EventPaymentPurchase -= Purchased;
         LoadingScreen.EventLoadingScreenCompletlyHidden -= OnArrived;
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Cutscenes.CMDListEnded -= CMDListEnded;
-            Cutscenes.CMDListStarted -= OnCutsceneStart;
-        }
     }
 
     public void OnAfterSceneChanged() => Run(CheckBonusAfterSceneLoad());

@@ -48,10 +48,6 @@ public sealed class HotDealsService : Component, IService
     {
         countdown.Stop();
         LoadingScreen.EventLoadingScreenCompletlyHidden -= TryStartHotDeal;
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Cutscenes.CMDListEnded -= OnCutsceneEnded;
-        }
     }
 
     public void TryStartHotDeal()

@@ -40,19 +40,6 @@ public sealed partial class CharacterService : Component, IService
         ReadSheet();
     }
 
-    public void OnUnRegister()
-    {
-        if (ServiceManager.HasService<EnvironmentService>())
-        {
-            Rooms.OnEnvironmentLoaded -= ResetAllCharacters;
-        }
-
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Cutscenes.CMDListSetCharacters -= SetCharactersForCMD;
-        }
-    }
-
     public CharacterMovement? GetCharacterFromId(CharacterId id) => characters.Find(character => character.CharacterId == id);
 
     /// <summary>False where there is nobody to show or hide.</summary>

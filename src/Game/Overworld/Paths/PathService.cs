@@ -22,19 +22,7 @@ public sealed class PathService : Component, IService
 
     private static CmdListService Runner => ServiceManager.GetService<CmdListService>();
 
-    public void OnAllRegistered()
-    {
-        Runner.CMDListStarted -= ResetWaypoints;
-        Runner.CMDListStarted += ResetWaypoints;
-    }
-
-    public void OnUnRegister()
-    {
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Runner.CMDListStarted -= ResetWaypoints;
-        }
-    }
+    public void OnAllRegistered() => Runner.CMDListStarted += ResetWaypoints;
 
     /// <summary>None where no way leads there. Without a start it begins where the characters come from.</summary>
     public Path? GeneratePath(Waypoint? start, Waypoint end) =>

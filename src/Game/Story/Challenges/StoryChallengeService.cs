@@ -58,10 +58,6 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     {
         countdown.Stop();
         LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckForRunningChallenge;
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Cutscenes.CMDListEnded -= CutsceneEnded;
-        }
     }
 
     /// <summary>Seconds; 0 where no challenge runs.</summary>

@@ -18,11 +18,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
 
     private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
 
-    public void OnAllRegistered()
-    {
-        Cutscenes.CMDListEnded -= CreateTasks;
-        Cutscenes.CMDListEnded += CreateTasks;
-    }
+    public void OnAllRegistered() => Cutscenes.CMDListEnded += CreateTasks;
 
     public void OnAfterSceneChanged()
     {
@@ -115,12 +111,4 @@ public sealed class TaskService : Component, IService, IStatNotifier
 
     /// <summary>What the cheapest task costs; 0 where there is none.</summary>
     public int GetSmallestNeededStarCount() => AvailableTasks.Select(task => task.TaskCost).DefaultIfEmpty().Min();
-
-    protected override void Destroyed()
-    {
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            Cutscenes.CMDListEnded -= CreateTasks;
-        }
-    }
 }
