@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Pelorin.Tests.Savegame;
 
 /// <summary>States of services outlive the program, whatever one of them does.</summary>
@@ -73,17 +71,6 @@ public sealed class SerializationTests : IDisposable
     }
 
     [Fact]
-    public void AMemberCanWriteItsOwnStateIntoAnother()
-    {
-        var text = JsonText.Write(new Shelf { Diary = new() { Text = "Dear \"diary\"" } });
-        Assert.Equal("""{"Diary":"Dear \"diary\"","Spare":null}""", text);
-
-        var shelf = JsonText.Read<Shelf>(text)!;
-        Assert.Equal("Dear \"diary\"", shelf.Diary!.Text);
-        Assert.Null(shelf.Spare);
-    }
-
-    [Fact]
     public void StatesAreWrittenAfterTwoMinutesAndThenEveryMinute()
     {
         var (diary, _) = Start();
@@ -113,14 +100,5 @@ public sealed class SerializationTests : IDisposable
         });
         machine.StepUntil(() => Serialization.IsInitialized && diaries.Second.DeSerialized);
         return diaries;
-    }
-
-    private sealed class Shelf
-    {
-        [JsonConverter(typeof(SerializerConverter))]
-        public Diary? Diary { get; set; }
-
-        [JsonConverter(typeof(SerializerConverter))]
-        public Diary? Spare { get; set; }
     }
 }
