@@ -61,9 +61,12 @@ public static partial class EnumerableExtensions
 
     public static IEnumerable<T> FlattenArrays<T>(this IEnumerable<T[]> collection) => collection.SelectMany(inner => inner);
 
-    /// <summary>Each outer element once, with its partner or none. Two inner ones with the same key are a mistake.</summary>
+    /// <summary>
+    /// Each outer element once, with its partner or none. Two inner ones with the same key are a mistake; the extension of that
+    /// name, which .NET has by now, gives both.
+    /// </summary>
     public static IEnumerable<TResult> LeftJoin<TOuter, TInner, TKey, TResult>(
-        this IEnumerable<TOuter> outer,
+        IEnumerable<TOuter> outer,
         IEnumerable<TInner> inner,
         Func<TOuter, TKey> outerKeySelector,
         Func<TInner, TKey> innerKeySelector,
