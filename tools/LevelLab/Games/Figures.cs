@@ -8,8 +8,9 @@ namespace Pelorin.LevelLab.Games;
 /// <param name="Taps">Of the won games, on average; of all if none was won.</param>
 /// <param name="LateGroups">The groups that there are to choose from in the last third of the taps, on average.</param>
 /// <param name="WithoutChoice">The share of those taps for which there is one group at the most, in percent.</param>
+/// <param name="Saved">The share of the lost games that a fresh board wins, in percent.</param>
 internal readonly record struct Figures(
-    double WinRate, double Taps, double Rounds, int MostRounds, double PointsAloneAfter, double LateGroups, double WithoutChoice)
+    double WinRate, double Taps, double Rounds, int MostRounds, double PointsAloneAfter, double LateGroups, double WithoutChoice, double Saved)
 {
     public static Figures Of(LevelRecord record, ObjectiveDataForConfig[] objectives, Style style, int games)
     {
@@ -18,6 +19,7 @@ internal readonly record struct Figures(
         var outcomes = new Outcome[games];
         Parallel.For(0, games, game => outcomes[game] = Game.Play(level, board, objectives, style, game + 1));
 
+        var lost = outcomes.Count(outcome => !outcome.IsWon);
         var won = outcomes.Where(outcome => outcome.IsWon).ToArray();
         if (won.Length == 0)
         {
@@ -32,6 +34,7 @@ internal readonly record struct Figures(
             won.Max(outcome => outcome.Rounds),
             100.0 * won.Sum(outcome => outcome.TapsForMoreThanPoints) / Math.Max(1, won.Sum(outcome => outcome.Taps)),
             lateGroups.DefaultIfEmpty().Average(),
-            100.0 * lateGroups.Count(groups => groups <= 1) / Math.Max(1, lateGroups.Length));
+            100.0 * lateGroups.Count(groups => groups <= 1) / Math.Max(1, lateGroups.Length),
+            lost == 0 ? 100 : 100.0 * outcomes.Count(outcome => outcome.IsSaved) / lost);
     }
 }

@@ -2,7 +2,7 @@ using Pelorin.LevelLab.Players;
 
 namespace Pelorin.LevelLab.Games;
 
-/// <summary>Plays a level to its end, without boosters and bought turns.</summary>
+/// <summary>Plays a level to its end, without boosters. Whoever loses buys turns once, only to see whether they would have helped.</summary>
 internal static class Game
 {
     private const int MostTaps = 1000;
@@ -25,7 +25,29 @@ internal static class Game
         }
 
         var lateGroups = groups[(groups.Count - groups.Count / 3)..];
-        return new(play.State.PreGameHasBeenWon, groups.Count, play.CurrentRefillCount + 1, tapsForMoreThanPoints, [.. lateGroups]);
+        var outcome = new Outcome(play.State.PreGameHasBeenWon, groups.Count, play.CurrentRefillCount + 1, tapsForMoreThanPoints, [.. lateGroups]);
+        if (outcome.IsWon)
+        {
+            return outcome;
+        }
+
+        play.BuyRefill();
+        play.FinishTurn();
+        GoOn(play, player);
+        return outcome with { IsSaved = play.State.PreGameHasBeenWon };
+    }
+
+    /// <summary>Plays until the level is won or lost, and answers after how many taps.</summary>
+    public static int GoOn(LevelPlay play, IPlayer player)
+    {
+        var taps = 0;
+        for (; taps < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver; taps++)
+        {
+            play.Tap(player.Choose(play));
+            play.FinishTurn();
+        }
+
+        return taps;
     }
 
     private static bool OnlyPointsAreMissing(LevelPlay play)

@@ -9,15 +9,15 @@ internal static class Measurement
 
     public static void Print(IReadOnlyList<DrawnLevel> levels)
     {
-        Console.WriteLine("                                              won by players who are         careful:       choice in the    only points  careful without");
-        Console.WriteLine("level  name                    difficulty     random  greedy  patient taps   won taps rounds  last third, none  missing after  the mechanic");
+        Console.WriteLine("                                              won by players who are         careful:       choice in the    only points    lost, but saved  careful without");
+        Console.WriteLine("level  name                    difficulty     random  greedy  patient taps   won taps rounds  last third, none  missing after  by a fresh board  the mechanic");
         foreach (var level in levels)
         {
             var (random, greedy, patient, careful) =
                 (Play(level, Style.Random), Play(level, Style.Greedy), Play(level, Style.Patient), Play(level, Style.Careful));
             Console.WriteLine(
                 $"{level.Record.Id,6} {level.Record.Name,-23} {level.Difficulty,-13} {random.WinRate,5:0} %{greedy.WinRate,6:0} %{patient.WinRate,7:0} %{patient.Taps,5:0}"
-                + $"{careful.WinRate,6:0} %{careful.Taps,5:0}{careful.Rounds,7:0.0}{careful.LateGroups,10:0.0}{careful.WithoutChoice,6:0} %{careful.PointsAloneAfter,13:0} %  {WithoutMechanic(level),15}   {Target.For(level).Judge(careful, greedy, patient)}");
+                + $"{careful.WinRate,6:0} %{careful.Taps,5:0}{careful.Rounds,7:0.0}{careful.LateGroups,10:0.0}{careful.WithoutChoice,6:0} %{careful.PointsAloneAfter,13:0} %{careful.Saved,16:0} %  {WithoutMechanic(level),15}   {Target.For(level).Judge(careful, greedy, patient)}");
         }
     }
 

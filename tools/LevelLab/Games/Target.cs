@@ -9,6 +9,9 @@ internal readonly record struct Target(double LeastWins, double MostWins, double
     /// <summary>The last rounds should be as good as the first: mostly there are several groups to choose from.</summary>
     private const double MostWithoutChoice = 40;
 
+    /// <summary>Whoever buys a fresh board after a loss should mostly win with it.</summary>
+    private const double LeastSaved = 60;
+
     private const int LeastTaps = 20;
     private const int MostPatientTaps = 160;
     private const int LeastGainOfCare = 10;
@@ -45,6 +48,7 @@ internal readonly record struct Target(double LeastWins, double MostWins, double
         : careful.WithoutChoice > MostWithoutChoice ? "leaves no choice"
         : greedy.WinRate < LeastGreedyWins ? "needs care"
         : patient.Taps > MostPatientTaps ? "drags"
+        : careful.Saved < LeastSaved ? "paid in vain"
         : LeastWins < 100 && careful.WinRate - greedy.WinRate < LeastGainOfCare ? "asks for nothing"
         : "";
 

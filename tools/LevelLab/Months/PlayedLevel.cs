@@ -6,8 +6,6 @@ namespace Pelorin.LevelLab.Months;
 /// <summary>One game of a level, and how it would have gone on if the player had bought a fresh board.</summary>
 internal readonly record struct PlayedLevel(Part First, Part WithFreshBoard)
 {
-    private const int MostTaps = 1000;
-
     public static PlayedLevel Play(LevelLayout layout, BoardView board, ObjectiveDataForConfig[] objectives, Style style, int seed)
     {
         var play = new LevelPlay(layout, objectives, new(), (ulong)seed);
@@ -27,13 +25,7 @@ internal readonly record struct PlayedLevel(Part First, Part WithFreshBoard)
 
     private static Part GoOn(LevelPlay play, IPlayer player)
     {
-        var taps = 0;
-        for (; taps < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver; taps++)
-        {
-            play.Tap(player.Choose(play));
-            play.FinishTurn();
-        }
-
+        var taps = Game.GoOn(play, player);
         return new(play.State.PreGameHasBeenWon, taps, play.State.PreGameHasBeenWon ? CollectCoins(play) : 0);
     }
 
