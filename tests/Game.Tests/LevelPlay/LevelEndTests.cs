@@ -268,6 +268,20 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void AWinIsNotGivenUpWhileItsLastIconsFly()
+    {
+        const string Pinks = "P P P P P P P P P";
+        var level = new PlayedLevel(DrawnBoard.Draw($"3: {Pinks}\n4: {Pinks}\n5: {Pinks}") with { Id = 7 }, [DrawnBoard.Collect(2, BubbleType.Normal)]);
+        level.PopLargestGroup();
+        Assert.False(PlayedLevel.Rules.PreGameHasBeenWon);
+
+        level.Game.Runtime.Find<PauseMenu>()!.Toggle();
+        level.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
+
+        Assert.False(Popups.HasOpenOrPendingPopups());
+    }
+
+    [Fact]
     public void LeavingCostsALifeOnceThePlayerHasMadeAMove()
     {
         var level = new PlayedLevel();

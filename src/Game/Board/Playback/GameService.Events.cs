@@ -38,6 +38,9 @@ public sealed partial class GameService
     /// <summary>The turns so far, as the player sees them.</summary>
     public int CurrentRefillCount { get; private set; }
 
+    /// <summary>The last needed move was made. The win belongs to the player from then on, also while icons still fly.</summary>
+    public bool IsAllButWon => Play.Objectives.AreReached;
+
     /// <summary>Every objective is done.</summary>
     public bool PreGameHasBeenWon => Play.State.PreGameHasBeenWon;
 

@@ -116,7 +116,7 @@ public sealed partial class GameService : Component, IService, IUpdating, IPerfo
     /// <summary>Hands what the last input did to the screen, which begins to show it in this very frame.</summary>
     private void TakeEvents()
     {
-        if (!goalsAreReached && Play.Objectives.AreReached)
+        if (!goalsAreReached && IsAllButWon)
         {
             goalsAreReached = true;
             GoalsReached?.Invoke();

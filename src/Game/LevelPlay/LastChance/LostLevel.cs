@@ -27,9 +27,14 @@ internal static class LostLevel
         return false;
     }
 
-    /// <summary>The player leaves before the end. That costs a life once there was a move.</summary>
+    /// <summary>The player leaves before the end. That costs a life once there was a move. Who has won meanwhile stays.</summary>
     public static void Abandon()
     {
+        if (ServiceManager.GetService<GameService>().IsAllButWon)
+        {
+            return;
+        }
+
         if (Account.GetStartedLevel() != PlayerAccountService.NoLevel)
         {
             TakeLife();

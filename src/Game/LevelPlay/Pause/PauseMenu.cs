@@ -58,7 +58,7 @@ public sealed partial class PauseMenu : Component
     /// <summary>A level that is all but won can't be given up by mistake.</summary>
     private void OnHomeButtonPressed()
     {
-        if (Game.PreGameHasBeenWon)
+        if (Game.IsAllButWon)
         {
             return;
         }
@@ -92,7 +92,7 @@ public sealed partial class PauseMenu : Component
 
     private void LeaveIfWanted()
     {
-        if (wantsToLeave && !Game.PreGameHasBeenWon)
+        if (wantsToLeave)
         {
             LostLevel.Abandon();
         }
