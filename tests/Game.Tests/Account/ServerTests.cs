@@ -124,6 +124,51 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasBoughtWithoutTheServerOutlivesANewerSavegameFromElsewhere()
+    {
+        const string Diamonds = "com.vostrel.pelorin.diamonds_2";
+        server.Answers["/api/payment/mobilepackages"] = _ => new() { ["packages"] = new JsonArray(new JsonObject { ["packageName"] = Diamonds }) };
+        PlayUntilSaved(coins: 50);
+        var before = machine.Start().GetPlayerDiamonds();
+        server.IsDown = true;
+        PurchaseKillTests.Pay(machine, Diamonds);
+        machine.StepSeconds(1);
+        var after = Machine.Account.GetPlayerDiamonds();
+        Assert.NotEqual(before, after);
+        machine.Quit();
+
+        server.IsDown = false;
+        server.LastSave = DateTime.UtcNow.AddHours(1);
+        Assert.Equal(after, machine.Start().GetPlayerDiamonds());
+        Save();
+        machine.Quit();
+        Assert.Equal(after, machine.Start().GetPlayerDiamonds());
+    }
+
+    /// <summary>What the support has changed takes the place of a savegame that the server has never seen.</summary>
+    [Fact]
+    public void WhatWasBoughtWithoutTheServerOutlivesTheSupport()
+    {
+        const string Diamonds = "com.vostrel.pelorin.diamonds_2";
+        server.Answers["/api/payment/mobilepackages"] = _ => new() { ["packages"] = new JsonArray(new JsonObject { ["packageName"] = Diamonds }) };
+        PlayUntilSaved(coins: 50);
+        machine.Start();
+        server.Answers["/api/savegame/save"] = _ => new() { ["status"] = 500 };
+        PurchaseKillTests.Pay(machine, Diamonds);
+        machine.StepSeconds(1);
+        var diamonds = Machine.Account.GetPlayerDiamonds();
+
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")) };
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        machine.StepUntil(() => Machine.Account.GetPlayerDiamonds() != diamonds);
+        server.Answers.Remove("/api/savegame/notifications");
+        server.Answers.Remove("/api/savegame/save");
+        Save();
+        machine.Quit();
+        Assert.Equal(diamonds, machine.Start().GetPlayerDiamonds());
+    }
+
+    [Fact]
     public void AnAccountOfAnotherDeviceTakesThePlaceOfThisOne()
     {
         var account = machine.Start();

@@ -43,7 +43,7 @@ public sealed class PurchaseKillTests
         });
     }
 
-    private static void Pay(Machine machine, string package)
+    internal static void Pay(Machine machine, string package)
     {
         StartedGame.Get<PLPaymentService>().Purchase(package);
         machine.StepSeconds(1);

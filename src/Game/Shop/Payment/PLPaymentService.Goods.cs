@@ -71,6 +71,38 @@ public sealed partial class PLPaymentService
         Show(package.Identifier, goods, isLeftover);
     }
 
+    /// <summary>
+    /// Where a server keeps the savegame for several devices, the store remembers a purchase until the server knows of it: what
+    /// another device has saved meanwhile may take the place of ours, and then the purchase has to come again.
+    /// </summary>
+    private bool MayConfirm(PaymentStorePackageDefinition package)
+    {
+        if (unsaved.Contains(package.TransactionID))
+        {
+            return false;
+        }
+
+        var saves = ServiceManager.GetService<SaveLoadService>();
+        if (IsSafe())
+        {
+            return true;
+        }
+
+        saves.EventCloudSaveSuccess += ConfirmOnceSafe;
+        return false;
+
+        bool IsSafe() => WasCompletedBefore(package) && !saves.CanBeOverruled(PaidTransactionsAccount.Key, BlobType.Blob);
+
+        void ConfirmOnceSafe()
+        {
+            if (IsSafe())
+            {
+                saves.EventCloudSaveSuccess -= ConfirmOnceSafe;
+                Module.SetTransactionAsFinished(package);
+            }
+        }
+    }
+
     private bool PurchaseIsOf(PaymentStorePackageDefinition package) => Module.ProductPurchaseInProgress == package.Identifier;
 
     /// <returns>Nothing for what its own feature gives.</returns>

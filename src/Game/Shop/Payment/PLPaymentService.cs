@@ -77,7 +77,7 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     {
         base.PreRegisterModule();
         SetCustomStore(Node.Add(new OwnStore()));
-        Module.MayConfirm = definition => !unsaved.Contains(definition.TransactionID);
+        Module.MayConfirm = MayConfirm;
     }
 
     protected override void OnPaymentError(string message)

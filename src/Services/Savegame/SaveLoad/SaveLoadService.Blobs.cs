@@ -53,6 +53,13 @@ public sealed partial class SaveLoadService
     public string? GetSerializedSaveData(string blobId, BlobType blobType) =>
         Store.TryGetBlob(ControlBlobId(blobId), blobType) is { IsText: true } value ? value.Read<string>() : null;
 
+    /// <summary>Whether a savegame from another device could still win that knows nothing of the value: the server doesn't have it yet.</summary>
+    public bool CanBeOverruled(string blobId, BlobType blobType)
+    {
+        var id = new BlobId(blobType, ControlBlobId(blobId));
+        return Savegame.IsShared && (changed.Contains(id) || underWay.Exists(sent => sent.Contains(id)));
+    }
+
     /// <summary>Gone from this machine with the next save.</summary>
     public bool RemoveSavedData(string blobId, BlobType blobType)
     {

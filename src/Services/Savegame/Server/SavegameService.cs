@@ -35,6 +35,9 @@ public sealed partial class SavegameService : Component, IInitializeableService,
     /// <summary>The server knows the player.</summary>
     public bool UserCreated { get; private set; }
 
+    /// <summary>The settings name a server, so other devices may save the same account.</summary>
+    public bool IsShared => ServerUrl.Length > 0;
+
     public bool IsInitialized { get; private set; }
 
     public string InitializeMessage => "Initializing SavegameService";
@@ -48,6 +51,8 @@ public sealed partial class SavegameService : Component, IInitializeableService,
     SupportId IPlayerDataProvider<SupportId>.Value => new(UserData.SupportKey);
 
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
+
+    private string ServerUrl => useDevServer ? Settings.DevUrl : Settings.LiveUrl;
 
     public void OnRegister()
     {
@@ -66,8 +71,7 @@ public sealed partial class SavegameService : Component, IInitializeableService,
 
     public void OnAllRegistered()
     {
-        var url = useDevServer ? Settings.DevUrl : Settings.LiveUrl;
-        WebRequestHandler = new WebRequestHandler(this, url.Length > 0 ? url : UseOwnServer(), ApiKey, ApiVersion);
+        WebRequestHandler = new WebRequestHandler(this, IsShared ? ServerUrl : UseOwnServer(), ApiKey, ApiVersion);
         UserConnectionCheck();
         ConnectionCheck();
     }
