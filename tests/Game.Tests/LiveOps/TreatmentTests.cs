@@ -73,6 +73,7 @@ public sealed class TreatmentTests
 
         var lives = StartedGame.Get<PlayerLifeService>().CurrentLifeAmount;
         Play(levels[3]);
+        Assert.False(StartedGame.Get<LevelService>().IsAllowed(BoosterType.Hammer), "The player has yet to learn what it is for.");
         stage.Game.Runtime.Find<PauseMenu>()!.Toggle();
         stage.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
         WaitForStart();

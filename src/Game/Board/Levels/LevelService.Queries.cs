@@ -11,7 +11,10 @@ public sealed partial class LevelService
     /// <summary>The boosters that the level introduces.</summary>
     public List<BoosterType> NewAllowedBoosters => [.. Record.NewAllowedBoosters()];
 
-    public bool IsAllowed(BoosterType booster) => Layout.IsAllowed(booster);
+    /// <summary>A patient may come before the lesson on a booster.</summary>
+    public bool IsAllowed(BoosterType booster) => Layout.IsAllowed(booster)
+        && (SpecialLevelData.Type != SpecialLevelType.AnimalTreatment
+            || ServiceManager.GetService<BoosterService>().BoosterOfferIsAllowedInLevel(booster));
 
     public bool IsAllowed(BubbleType powerup) => Layout.IsAllowed(powerup);
 
