@@ -117,6 +117,23 @@ public sealed class DoubleClickTests
         Assert.True(stage.Popups.Get<NoPaymentPopup>()!.IsOpen);
     }
 
+    [Fact]
+    public void NobodyBuysWhatTheyCannotHaveReadYet()
+    {
+        stage = new();
+        Account.SetPlayerDiamonds(500);
+        OpenWithPatient(levelsWon: 1, treatments => treatments.OpenLostPopup());
+        var popup = stage.Popups.Get<AnimalTreatmentLostPopup>()!;
+        stage.Game.StepUntil(() => popup.IsOpen);
+        var price = FindButtons(popup).First(button => button.Node.Name == "price");
+        stage.Click(price);
+        Assert.Equal(500, Account.GetPlayerDiamonds());
+
+        stage.Game.StepSeconds(0.5);
+        stage.Click(price);
+        Assert.NotEqual(500, Account.GetPlayerDiamonds());
+    }
+
     /// <summary>At its top, where the list stands still.</summary>
     private static Action OpenInSeason(Action open) => () =>
     {
@@ -181,7 +198,7 @@ public sealed class DoubleClickTests
         Assert.True(clicks == 0, $"{popup.Node.Name} reacts to {button.Node.Name} before it stands.");
 
         stage.Game.StepUntil(() => popup.IsOpen);
-        stage.Game.StepSeconds(0.2);
+        stage.Game.StepSeconds(button.Node.Name == "price" ? 0.6 : 0.2);
         var place = HeadlessHost.PlaceOf(button);
         Click(place);
         stage.Game.Host.Step(pause);

@@ -209,6 +209,7 @@ public sealed class LevelEndTests
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         Account.SetPlayerCoins(2000);
         level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
+        level.Game.StepSeconds(0.5);
         level.Tap("price", Popups.Get<BuyTurnsPopup>()!.Node);
         level.Game.StepUntil(() => !PlayedLevel.Rules.GameOver && !PlayedLevel.Rules.TapsAreHeld && !Popups.HasOpenPopups());
 

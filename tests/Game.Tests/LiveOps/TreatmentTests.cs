@@ -122,7 +122,7 @@ public sealed class TreatmentTests
     private void ClickTwice<T>(int price) where T : PopupBase
     {
         Account.SetPlayerDiamonds(500);
-        stage.Game.StepUntil(() => stage.Popups.Get<T>() is { IsOpen: true });
+        stage.Game.StepSeconds(1.2);
         var button = stage.Popups.Get<T>()!.Node.GetAllInChildren<Label>().Single(label => label.Text == $"{price}" && label.IsActive);
         stage.Click(button);
         stage.Click(button);

@@ -51,7 +51,7 @@ public sealed class PremiumShopTests
                 Account.SetPlayerDiamonds(10_000);
                 Account.SetStamps(0);
                 Open((PremiumShopPopupTabId)shelf.Id);
-                stage.Game.StepUntil(() => Shop.IsOpen);
+                stage.Game.StepSeconds(1.2);
                 var package = StartedGame.Get<RewardService>().GetRewardsWithCost(shelf.Items[i].PackageIdentifier)!;
                 var expected = After(package);
                 var button = Goods[i].Node.GetAllInChildren<Button>()[0];
@@ -82,7 +82,7 @@ public sealed class PremiumShopTests
         Account.SetPlayerCoins(0);
         Account.SetPlayerDiamonds(0);
         Open(PremiumShopPopupTabId.Booster);
-        stage.Game.StepUntil(() => Shop.IsOpen);
+        stage.Game.StepSeconds(1.2);
         stage.Click(Goods[^1].Node.GetAllInChildren<Button>()[0]);
         stage.Game.StepSeconds(0.5);
         Assert.Equal("Coins", SelectedShelf());

@@ -14,13 +14,16 @@ public sealed class PLButton : Component, IClickHandler
     /// <summary>What the Enter key does where nothing else is marked.</summary>
     public bool IsMainChoice { get; init; }
 
+    /// <summary>It buys something.</summary>
+    public bool IsPrice { get; init; }
+
     public string? Text
     {
         set => Button.Caption!.Text = value;
     }
 
-    public static PLButton AddTo(Button button, bool opensPopup = false, bool isMainChoice = false) =>
-        button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup, IsMainChoice = isMainChoice });
+    public static PLButton AddTo(Button button, bool opensPopup = false, bool isMainChoice = false, bool isPrice = false) =>
+        button.Node.Add(new PLButton { Button = button, OpensPopup = opensPopup, IsMainChoice = isMainChoice, IsPrice = isPrice });
 
     public void ButtonOpenAnimation() => Node.PunchScale(0.05f, 0.4f, vibrato: 6, elasticity: 0.6f);
 

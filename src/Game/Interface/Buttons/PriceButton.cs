@@ -11,7 +11,7 @@ public sealed class PriceButton
     {
         var look = section.Looks.Button(color);
         var control = look.Build(section.Card, "price", size);
-        button = PLButton.AddTo(control, isMainChoice: isMainChoice && color == ButtonColor.Green);
+        button = PLButton.AddTo(control, isMainChoice: isMainChoice && color == ButtonColor.Green, isPrice: true);
         control.Clicked += clicked;
 
         control.Face!.Add(new HorizontalGroup { Spacing = size.Y * 0.08f, Alignment = new(0.5f) });

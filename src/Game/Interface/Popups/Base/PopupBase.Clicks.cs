@@ -5,6 +5,9 @@ public abstract partial class PopupBase : IClickFilter
 {
     private const double DoubleClickSeconds = 0.25;
 
+    /// <summary>Nobody has read a price so soon after its popup has come by itself.</summary>
+    private const double SecondsToReadAPrice = 1;
+
     private Button? clicked;
     private double clickedAt;
 
@@ -14,7 +17,8 @@ public abstract partial class PopupBase : IClickFilter
         var isRepeated = clicked != null
             && Clock.RealNow - clickedAt < DoubleClickSeconds
             && (clicked == button || !clicked.CanHaveFocus);
-        if (!IsOpen || isRepeated)
+        var isUnread = !IsExpected && Clock.RealNow - openedAt < SecondsToReadAPrice && button.Node.Get<PLButton>() is { IsPrice: true };
+        if (!IsOpen || isRepeated || isUnread)
         {
             return false;
         }
