@@ -30,6 +30,26 @@ public sealed class PresentLookTests
         Assert.NotEqual(before, counter.Text);
     }
 
+    [Fact]
+    public void NothingTellsWhatIsInABoxUntilItIsOpened()
+    {
+        var buffs = StartedGame.Get<BuffService>();
+        var counter = stage.Game.Runtime.FindNode("Coins")!.GetInChildren<Label>()!;
+        var before = StartedGame.Get<PlayerAccountService>().GetPlayerCoins();
+        var box = new Reward(RewardType.NormalBox, 50, DisplayType.SmallItem);
+        StartedGame.Get<RewardService>().PayOut([box, new(RewardType.SoftCurrency, 7, DisplayType.SmallItem)], RewardPopupSource.Gift);
+        stage.Game.StepSeconds(1.5);
+        Assert.Contains(box.OwnRewards, reward => reward.Identifier == RewardType.InfiniteLifes);
+        Assert.False(buffs.IsBuffActive(BuffType.InfiniteLifes));
+        Assert.Equal($"{before + 7}", counter.Text);
+
+        stage.Popups.Get<RewardPopup>()!.OnClickClose();
+        stage.Game.StepSeconds(1.5);
+        stage.Popups.Get<LootboxPopup>()!.OnClickClose();
+        stage.Game.StepSeconds(1.5);
+        Assert.True(buffs.IsBuffActive(BuffType.InfiniteLifes));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

@@ -17,7 +17,10 @@ public sealed partial class BuffService : Component, IService, IUpdating
     private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
     /// <summary>Buffs of the last run come back with the first scene.</summary>
-    public void OnAfterSceneChanged()
+    public void OnAfterSceneChanged() => ShowActiveBuffs();
+
+    /// <summary>Also those that have come wrapped, and are in effect from now on.</summary>
+    public void ShowActiveBuffs()
     {
         foreach (var countdown in GetActiveBuffs())
         {
@@ -29,7 +32,10 @@ public sealed partial class BuffService : Component, IService, IUpdating
     {
         var seconds = minutes * 60;
         Account.AddOrReplaceBuffActivation(new BuffActivation(type, Now, seconds));
-        Show(new BuffCountdown(type, IsBuffActive(type) ? GetRemainingTime(type) : seconds));
+        if (!ServiceManager.GetService<CurrencyService>().IsWrapping)
+        {
+            Show(new BuffCountdown(type, IsBuffActive(type) ? GetRemainingTime(type) : seconds));
+        }
     }
 
     public bool IsBuffActive(BuffType type) => PlaceOf(type) >= 0;

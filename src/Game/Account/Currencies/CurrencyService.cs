@@ -4,10 +4,12 @@ namespace Pelorin.Manager;
 public sealed class CurrencyService : Component, IService
 {
     private readonly HashSet<CurrencyType> wrapped = [];
-    private bool isWrapping;
 
     /// <summary>Raised with the new amount.</summary>
     public event Action<CurrencyType, int>? OnPlayerCurrencyChange;
+
+    /// <summary>A present is being given that is still to be opened.</summary>
+    public bool IsWrapping { get; private set; }
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -83,14 +85,15 @@ public sealed class CurrencyService : Component, IService
     /// <summary>Gives a present that is still to be opened: counters follow with <see cref="Unwrap"/>.</summary>
     public void GiveWrapped(Action give)
     {
-        isWrapping = true;
+        var isInsideAnother = IsWrapping;
+        IsWrapping = true;
         try
         {
             give();
         }
         finally
         {
-            isWrapping = false;
+            IsWrapping = isInsideAnother;
         }
     }
 
@@ -102,6 +105,7 @@ public sealed class CurrencyService : Component, IService
         }
 
         wrapped.Clear();
+        ServiceManager.GetService<BuffService>().ShowActiveBuffs();
     }
 
     public Dictionary<int, int> GetCurrencyLoggingDictionary() => Account.GetCurrencyLoggingDictionary();
@@ -114,7 +118,7 @@ public sealed class CurrencyService : Component, IService
 
     private void Tell(CurrencyType type, int amount)
     {
-        if (isWrapping)
+        if (IsWrapping)
         {
             wrapped.Add(type);
         }

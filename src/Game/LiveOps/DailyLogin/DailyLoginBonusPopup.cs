@@ -29,12 +29,18 @@ public sealed partial class DailyLoginBonusPopup : PopupBase<DailyLoginBonusPopu
         }
     }
 
+    /// <summary>The counters follow now, or with the box in it.</summary>
     protected override void OnBeforeClose()
     {
-        ServiceManager.GetService<CurrencyService>().Unwrap();
-        if (Service.GetRewardsForDay(currentDay) is { } today)
+        var today = Service.GetRewardsForDay(currentDay)?.Rewards ?? [];
+        if (!today.Exists(reward => reward.IsLootbox()))
         {
-            ServiceManager.GetService<RewardService>().PayOutNoRewards(today.Rewards, RewardPopupSource.DailyLogin);
+            ServiceManager.GetService<CurrencyService>().Unwrap();
+        }
+
+        if (today.Count > 0)
+        {
+            ServiceManager.GetService<RewardService>().PayOutNoRewards(today, RewardPopupSource.DailyLogin);
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class Reward
                 ActivateBuff(BuffType.AutomaticStartPowerups);
                 break;
             case var _ when IsLootbox():
-                ownRewards.ForEach(static reward => reward.GrantReward());
+                ServiceManager.GetService<CurrencyService>().GiveWrapped(() => ownRewards.ForEach(static reward => reward.GrantReward()));
                 break;
             default:
                 Log.Warning($"Couldn't grant a Reward for Type: {Identifier}");

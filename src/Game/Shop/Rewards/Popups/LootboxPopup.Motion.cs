@@ -66,6 +66,7 @@ public sealed partial class LootboxPopup
     private void BurstOpen()
     {
         PlayLootBoxReval();
+        ServiceManager.GetService<CurrencyService>().Unwrap();
         openParticlesOut.Throw(170);
         var rewards = Reward.CombineRewards(Data.Lootbox.OwnRewards);
         for (var i = 0; i < rewards.Count; i++)
