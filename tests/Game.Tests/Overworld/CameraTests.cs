@@ -79,6 +79,15 @@ public class CameraTests
         AssertStill(new(540, 1200));
     }
 
+    [Fact]
+    public void WhoTapsOnALongWayStaysAtTheClinic()
+    {
+        var before = Place;
+        stage.Thing("Outdoor/path").OpenChangeVariantPopup(canCancel: true);
+        stage.Game.StepSeconds(1.5);
+        Assert.True(stage.Camera.Camera.VisibleArea.Contains(before));
+    }
+
     /// <summary>The view is still on its way back when the player already wants to look elsewhere.</summary>
     [Theory]
     [InlineData(0.1)]

@@ -24,12 +24,15 @@ public sealed partial class OverworldCameraService
 
     public void CameraShake(float strength, float time) => shake = Camera.Node.ShakePosition(strength, time);
 
-    /// <summary>Brings a thing into view, wherever it is.</summary>
-    /// <param name="place">What is looked at.</param>
+    /// <summary>Brings a thing into view, wherever it is. Of one that is larger than the view it is the part that can be seen already.</summary>
+    /// <param name="thing">The part of the world that it covers.</param>
     /// <param name="height">Where on the screen it should be seen, from 0 at the bottom to 1.</param>
-    public void LookAt(Vector2 place, float height = 0.5f)
+    public void LookAt(Rectangle thing, float height = 0.5f)
     {
         KillAllTweens();
+        var view = Camera.VisibleArea;
+        var fits = thing.Width <= view.Width && thing.Height <= view.Height;
+        var place = (fits ? thing : thing.GetOverlap(view) ?? thing).Center;
         var target = place - new Vector2(0, (height - 0.5f) * 2 * Camera.HalfHeight);
         move = Camera.Node.MoveTo(target, 0.5f).SetEase(Ease.InOutSine);
     }

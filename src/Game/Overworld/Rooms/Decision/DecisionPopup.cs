@@ -61,7 +61,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
         looksBefore = [.. Thing.WholeGroup.Select(thing => (thing, thing.Data.State, thing.Data.Variant))];
         if (!CmdListService.CutsceneIsRunning)
         {
-            ServiceManager.GetService<OverworldCameraService>().LookAt(Thing.Center, HeightOfThing);
+            ServiceManager.GetService<OverworldCameraService>().LookAt(Thing.Area, HeightOfThing);
         }
 
         if (CanBeBought)
