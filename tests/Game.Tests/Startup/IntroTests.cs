@@ -36,6 +36,27 @@ public sealed class IntroTests
         Assert.Empty(game.Faults);
     }
 
+    /// <summary>The film after it was never seen.</summary>
+    [Fact]
+    public void WhoClosedTheGameAfterTheFirstWinSeesHowTheStoryGoesOn()
+    {
+        using var machine = new Machine();
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1]);
+        machine.Quit();
+
+        var watched = new List<int>();
+        machine.StartUntil(() => ServiceManager.HasService<IntroService>() && StartedGame.Get<IntroService>().IntroIsActive);
+        StartedGame.Get<IntroService>().FinishedVideo += watched.Add;
+        machine.WaitForClinic();
+        Assert.Equal([1], watched);
+        machine.Quit();
+
+        machine.Start();
+        Assert.False(StartedGame.Get<IntroService>().IntroIsActive);
+    }
+
     [Theory]
     [InlineData(7)]
     [InlineData(170)]

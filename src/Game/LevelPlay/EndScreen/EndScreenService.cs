@@ -3,7 +3,7 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Ends a won level: shows what it has brought, and leads on from there.</summary>
 public sealed class EndScreenService : Component, IService, IStatNotifier
 {
-    private const int FirstWinVideo = 1;
+    internal const int FirstWinVideo = 1;
     private const float FadeSeconds = 1;
 
     private EndScreen screen = null!;

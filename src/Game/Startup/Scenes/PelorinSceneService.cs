@@ -65,7 +65,27 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     private void LoadGame()
     {
         environmentToLoad = Account.GetLastEnvironment();
+        if (Account.GetFinishedLevels().Count == 1 && !Account.GetSecondVideoPlayed())
+        {
+            EndPrologue();
+            return;
+        }
+
         RequestScene(Account.FirstStart() ? SceneNames.Minigame : SceneNames.Environment, LoadingType.AppStart);
+    }
+
+    /// <summary>The last game ended before the film that follows the first win.</summary>
+    private void EndPrologue()
+    {
+        LoadingScreen.LoadingScreen.HideScreen(onComplete: null);
+        Intro.FinishedVideo += GoOn;
+        Intro.PlayIntro(EndScreenService.FirstWinVideo);
+
+        void GoOn(int video)
+        {
+            Intro.FinishedVideo -= GoOn;
+            RequestScene(SceneNames.Environment, LoadingType.AppStart);
+        }
     }
 
     /// <summary>From a developer's tool back into the game.</summary>
@@ -188,6 +208,11 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         if (!Account.GetFirstVideoPlayed() && !IsTool(sceneName))
         {
             Intro.PlayIntro(0);
+        }
+        else
+        {
+            // A film leaves the screen black.
+            Intro.SetCover(false);
         }
 
         if (sceneName == SceneNames.Environment)
