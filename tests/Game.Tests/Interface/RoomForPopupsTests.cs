@@ -55,4 +55,16 @@ public sealed class RoomForPopupsTests
             Assert.False(bars.ShowingCurrencies);
         }
     }
+
+    /// <summary>Also in the shop to which that offer leads.</summary>
+    [Fact]
+    public void WhoBuysALifeInALevelSeesTheirCoins()
+    {
+        var stage = new PopupStage(SceneNames.Minigame);
+        stage.Popups.OpenPopup<BuyLifePopup, BuyLifePopupData>(new() { LifeAmount = 1, Source = BuyLifePopupSource.BubbleGame });
+        stage.Game.StepSeconds(1);
+        StartedGame.Get<PLPaymentService>().OnShowBankWindow(CurrencyType.Coins);
+        stage.Game.StepSeconds(1);
+        Assert.True(StartedGame.Get<InterfaceService>().ShowingCurrencies);
+    }
 }

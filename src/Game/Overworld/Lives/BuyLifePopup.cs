@@ -8,6 +8,8 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
 
     private CurrencyWithAmount? price;
 
+    public override bool ShowsCurrencies => true;
+
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
