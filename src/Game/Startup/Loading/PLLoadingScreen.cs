@@ -29,9 +29,10 @@ public sealed partial class PLLoadingScreen : Component, ILoadingScreen
         set => messageText.Text = currentTip;
     }
 
+    /// <summary>A text, or the name of one.</summary>
     public string LoadingMessage
     {
-        set => messageText.Text = value;
+        set => messageText.Text = LocaUtilities.GetTranslationOr(value.Replace(' ', '_'), value);
     }
 
     public string SupportId
