@@ -71,6 +71,15 @@ public class WanderingTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    [Fact]
+    public void WhoComesWhenThePlayerHasLeftIsNotMissed()
+    {
+        var people = StartedGame.Get<CharacterService>();
+        StartedGame.Get<PelorinSceneService>().EventBeforeSceneChange += () => people.ManuallyLoadCharacter(CharacterId.Notary);
+        stage.Return();
+        Assert.Empty(stage.Game.Faults);
+    }
+
     /// <summary>Outside of cutscenes nobody waits for another order when he is back.</summary>
     [Fact]
     public void WhoWasSentToAndFroLivesOn()

@@ -74,9 +74,15 @@ public sealed partial class CharacterService : Component, IService
 
     internal void ReportTurned(CharacterId id) => OnRotationEnded?.Invoke(id);
 
-    /// <summary>Calls back in any case, with none where there is no such character.</summary>
+    /// <summary>Calls back with none where there is no such character, and not at all once the player has left the clinic.</summary>
     private void Load(CharacterId id, Action<CharacterMovement?> done) => ServiceManager.GetService<ResourceService>().LoadRessource<NodeTemplate>(
-        template => done(GetCharacterFromId(id) ?? Make(template)),
+        template =>
+        {
+            if (IsAlive && ServiceManager.HasService<CharacterService>())
+            {
+                done(GetCharacterFromId(id) ?? Make(template));
+            }
+        },
         CharacterTemplate.KeyOf(id));
 
     private static Node? Build(NodeTemplate? template)

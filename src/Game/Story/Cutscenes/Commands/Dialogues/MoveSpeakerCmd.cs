@@ -39,7 +39,10 @@ public sealed class MoveSpeakerCmd : BaseCmd<MoveSpeakerCmdData>
         Cast.ReadPictures(Character, forPortrait: true, () =>
         {
             isThere = true;
-            dialogue.SetupSpeakerFirstTime(Character);
+            if (dialogue.IsAlive && ServiceManager.HasService<DialogueService>())
+            {
+                dialogue.SetupSpeakerFirstTime(Character);
+            }
         });
         while (!isThere)
         {
