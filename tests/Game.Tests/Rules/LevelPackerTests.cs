@@ -69,7 +69,7 @@ public sealed class LevelPackerTests : IDisposable
     public void LevelsOfferWhatWasIntroducedByThen()
     {
         File.WriteAllText(Path.Combine(folder, "1-lesson.txt"), MachineRoom.Replace("name ", "lesson dynamite\nname "));
-        File.WriteAllText(Path.Combine(folder, "2-tutorial.txt"), MachineRoom.Replace("name ", "lesson first steps on the board\nname "));
+        File.WriteAllText(Path.Combine(folder, "002.txt"), MachineRoom.Replace("name ", "lesson first steps on the board\nname "));
         var levels = Read(MachineRoom.Replace("name ", "boosters hammer\nname ")).All;
 
         Assert.All(levels, level => Assert.True(new LevelLayout(level.Record).IsAllowed(BubbleType.Dynamite)));

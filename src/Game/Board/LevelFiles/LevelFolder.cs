@@ -40,7 +40,7 @@ public sealed class LevelFolder
     public static LevelFolder Of(IEnumerable<Func<DrawnLevel>> readers) => new(readers);
 
     /// <summary>Without hidden ones, by which other editors mark what is open in them.</summary>
-    public static string[] FilesIn(string path) => Directory.GetFiles(path, "*-*.txt", new EnumerationOptions { RecurseSubdirectories = true });
+    public static string[] FilesIn(string path) => Directory.GetFiles(path, "*.txt", new EnumerationOptions { RecurseSubdirectories = true });
 
     /// <summary>Where the file of a level belongs, seen from the folder of all.</summary>
     public static string PlaceOf(int id, string name)

@@ -116,7 +116,7 @@ public sealed class LevelText
 
     public Fault Fault(int line, string problem) => new(Path, line, problem);
 
-    private static int ReadId(string path) => int.TryParse(System.IO.Path.GetFileName(path).Split('-')[0], out var id)
+    private static int ReadId(string path) => int.TryParse([.. System.IO.Path.GetFileName(path).TakeWhile(char.IsAsciiDigit)], out var id)
         ? id
         : throw new Fault(path, 1, "The name of the file has to begin with the number of the level.");
 

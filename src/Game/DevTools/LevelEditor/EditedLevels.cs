@@ -178,7 +178,7 @@ public sealed class EditedLevels
 
     private void ReadFiles(string folder)
     {
-        foreach (var draft in Directory.GetFiles(folder, "*-*.draft", SearchOption.AllDirectories))
+        foreach (var draft in Directory.GetFiles(folder, "*.draft", SearchOption.AllDirectories))
         {
             TryAdd(draft, () => ReadDraft(folder, draft));
         }
