@@ -9,9 +9,9 @@ public sealed class EditorBar : EditorPanel, IUpdating
 
     public void Update()
     {
-        if (EditedLevels.Current.Shown == null)
+        // The scene is there a few frames before its levels.
+        if (EditedLevels.Current.Shown == null || ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups())
         {
-            // The scene is there a few frames before its levels.
             return;
         }
 
