@@ -156,6 +156,24 @@ public sealed class CutsceneTests : IDisposable
         static bool IsSeen(CharacterId id) => StoryStage.Characters.GetCharacterFromId(id) is { Node.Active: true };
     }
 
+    [Fact]
+    public void NobodyCarriesThingsIntoTheNextCutscene()
+    {
+        (string, object) Take(string thing) => ("AttachAssetCMD", new { Character = Dog, AssetName = thing, Bone = CharacterBoneType.MouthRight });
+        stage.Write(1, [], ("SetCharacterCMD", new { Character = Dog }), Take("letter"), Take("carrot"), ("WaitCmd", new { WaitTime = 1 }))
+            .Write(2, [], ("SetCharacterCMD", new { Character = Dog }), ("WaitCmd", new { WaitTime = 1 })).Start();
+        stage.Play(1);
+        stage.StepSeconds(0.5);
+        Assert.Equal(2, CountThings());
+
+        stage.Watch();
+        stage.Play(2);
+        stage.StepSeconds(0.5);
+        Assert.Equal(0, CountThings());
+
+        static int CountThings() => StoryStage.Characters.GetCharacterFromId(CharacterId.Dog)!.Node.GetAllInChildren<CharacterAsset>().Count;
+    }
+
     /// <summary>The program is killed at random moments of a long story: nothing is lost, nothing comes or is paid twice.</summary>
     [Fact]
     public void LosesNothingWhenTheProgramIsKilled()

@@ -88,9 +88,13 @@ public sealed partial class CharacterService
         }
     }
 
-    /// <summary>Everybody takes the places that they will have after the cutscene (true), or those come who play in it (false).</summary>
+    /// <summary>
+    /// Everybody takes the places that they will have after the cutscene (true), or those come who play in it (false). Their
+    /// hands are empty.
+    /// </summary>
     private void SetCharactersForCMD(bool value)
     {
+        characters.ForEach(character => character.Node.Get<CharacterBones>()!.DropEverything());
         if (value)
         {
             ResetAllCharacters(1, () => OnCharactersSet?.Invoke());
