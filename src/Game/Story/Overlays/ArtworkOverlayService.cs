@@ -8,6 +8,9 @@ public sealed class ArtworkOverlayService : Component, IService
     /// <summary>Wider than what any window leaves free.</summary>
     private const float SheetWidth = 6000;
 
+    /// <summary>So far the sheets reach over the picture: edges between two pixels would let the clinic shine through.</summary>
+    private const float Overlap = 2;
+
     private readonly Image leftSheet = new();
     private readonly Image rightSheet = new();
     private Tween fade;
@@ -59,7 +62,14 @@ public sealed class ArtworkOverlayService : Component, IService
 
     private static void AddSheet(UiNode picture, Image sheet, float edge)
     {
-        var node = new UiNode("sheet", picture) { AnchorMin = new(edge, 0), AnchorMax = new(edge, 1), Pivot = new(1 - edge, 0.5f), SizeDelta = new(SheetWidth, 0) };
+        var node = new UiNode("sheet", picture)
+        {
+            AnchorMin = new(edge, 0),
+            AnchorMax = new(edge, 1),
+            Pivot = new(1 - edge, 0.5f),
+            AnchoredPosition = new(edge == 0 ? Overlap : -Overlap, 0),
+            SizeDelta = new(SheetWidth, 0),
+        };
         node.Add(sheet);
     }
 
