@@ -122,6 +122,28 @@ public sealed class ChangesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ATextThatComesToRestGetsSharpWhateverMovesElsewhere()
+    {
+        var sheet = new UiNode("sheet");
+        sheet.Add<ScreenCanvas>();
+        sheet.Spawn();
+        var text = new UiNode("text", sheet) { Size = new(900, 200), AnchoredPosition = new(0, 600) };
+        text.Add(new Label { Text = "Sharp", Style = new TextStyle { Size = 150 } });
+        var other = new UiNode("other", sheet) { Size = new(100, 100), AnchoredPosition = new(0, -600) };
+        other.Add(new Image(Pictures.Plain()));
+        for (var frame = 0; frame < 20; frame++)
+        {
+            text.LocalScale = new(0.9f + 0.005f * frame);
+            other.AnchoredPosition += Vector2.UnitX;
+            host.Step();
+        }
+
+        host.Step(5);
+        using var anew = host.Render();
+        Assert.InRange(CountDifferences(target.Picture, anew), 0, OnHardEdges);
+    }
+
     public void Dispose() => target.Dispose();
 
     private static int CountDifferences(RasterTarget one, RasterTarget other)

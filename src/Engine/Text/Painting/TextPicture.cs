@@ -17,6 +17,7 @@ internal sealed class TextPicture(TextLayout layout, MarkupReader markup) : IDis
     private TextImage? image;
     private LetterSheet? sheet;
     private Matrix3x2 lastPlacement;
+    private int lastFrame = -1;
     private int lastChange = -QuietFrames;
     private bool isCounting;
     private bool isAtRest;
@@ -57,8 +58,13 @@ internal sealed class TextPicture(TextLayout layout, MarkupReader markup) : IDis
         Painter painter, int frame, TextStyle style, Matrix3x2 toWorld, float usualScale, int shown, ReadOnlySpan<LetterPose> poses, Color tint)
     {
         var placement = toWorld * painter.ToPixels;
-        isAtRest = placement == lastPlacement;
-        lastPlacement = placement;
+        if (frame != lastFrame || placement != lastPlacement)
+        {
+            // Not for each of the parts in which a frame is drawn: there a text that moves would seem to rest.
+            isAtRest = placement == lastPlacement;
+            (lastFrame, lastPlacement) = (frame, placement);
+        }
+
         isCounting &= frame - lastChange < QuietFrames;
         var scale = MathF.Sqrt(MathF.Abs(placement.GetDeterminant()));
         if (scale <= 0)
