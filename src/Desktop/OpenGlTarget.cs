@@ -11,6 +11,9 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
     private const int StencilBits = 8;
     private const int PicturesBetweenCleanings = 200;
 
+    /// <summary>A room with a popup takes 340 MB. With less, each change of the scene sends sheets to the graphics chip that were there before.</summary>
+    private const long MostBytesOnChip = 512 << 20;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRContext context;
@@ -57,6 +60,7 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
             return null;
         }
 
+        context.SetResourceCacheLimit(MostBytesOnChip);
         return new OpenGlTarget(window, glContext, context);
     }
 

@@ -8,6 +8,9 @@ public sealed class Texture : IDisposable
 {
     private const int LongestSide = 4096;
 
+    /// <summary>Enough for all that a room shows. Skia itself keeps an eighth of it, and then shrinks the same sheets again in each frame.</summary>
+    private const long MostBytesOfSmallerCopies = 256 << 20;
+
     private readonly Lazy<SKImage> image;
 
     /// <summary>The sheet that another thread unpacks into it.</summary>
@@ -16,7 +19,11 @@ public sealed class Texture : IDisposable
     private SKPixmap? pixels;
     private long weight;
 
-    static Texture() => DroppedPictures.GiveTheirMemoryBack();
+    static Texture()
+    {
+        DroppedPictures.GiveTheirMemoryBack();
+        SKGraphics.SetResourceCacheTotalByteLimit(MostBytesOfSmallerCopies);
+    }
 
     public Texture(SKImage image) => this.image = new(Weigh(image));
 
