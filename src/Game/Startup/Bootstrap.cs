@@ -39,6 +39,7 @@ public sealed partial class Bootstrap : Component
         ServiceManager.OnRegisteredAll();
 
         var initialization = ServiceManager.GetService<LoadingService>();
+        initialization.EventServiceInitialized += Practice.Begin;
         initialization.EventEverythingInitialized += SetUpCrashReports;
         initialization.InitializeLocation(false);
         RegisterLateServices();

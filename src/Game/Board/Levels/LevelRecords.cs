@@ -52,7 +52,8 @@ internal static class LevelRecords
         return null;
     }
 
-    private static LevelRecord Read(LevelTemplate row) => new()
+    /// <summary>As it stands there, sound or not.</summary>
+    public static LevelRecord Read(LevelTemplate row) => new()
     {
         Id = row.Id,
         Name = row.Name ?? "",

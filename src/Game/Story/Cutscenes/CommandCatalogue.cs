@@ -53,6 +53,15 @@ public static class CommandCatalogue
 
     public static IEnumerable<string> Names => Commands.Keys;
 
+    /// <summary>Reads data of each kind once, on any thread, so that the first scene begins without a halt.</summary>
+    public static void Practise()
+    {
+        foreach (var create in Commands.Values)
+        {
+            create().Setup("{}", cutsceneId: 0);
+        }
+    }
+
     /// <summary>None for a name that there is no command of.</summary>
     public static BaseCmd? Create(string name) => Commands.TryGetValue(name, out var create) ? create() : null;
 }
