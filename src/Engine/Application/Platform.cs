@@ -63,6 +63,7 @@ public sealed class Platform
         var program = new ProgramInfo("Test", "test", "1.0.0");
         var browser = new Browser(openPage ?? (_ => { }));
         var platform = new Platform(program, data ?? DataFolder.Temporary(), ContentFolder.BesideProgram(), new NoTransport(), browser);
+        platform.Device.Clock = TestClock.Shared;
         platform.Assets.WaitsForLoads = platform.Web.WaitsForPictures = true;
         return platform;
     }

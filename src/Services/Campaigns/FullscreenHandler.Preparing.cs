@@ -25,7 +25,9 @@ public sealed partial class FullscreenHandler
 
     private static PaymentEventData Prepare(PaymentEventRawData campaign, Dictionary<string, string> texts)
     {
-        DateTime? end = CampaignRules.EndOf(campaign) is { } seconds ? CampaignRules.MomentOf(seconds).ToLocalTime() : null;
+        DateTime? end = CampaignRules.EndOf(campaign) is { } seconds
+            ? TimeZoneInfo.ConvertTimeFromUtc(CampaignRules.MomentOf(seconds), Runtime.Platform.Device.Clock.LocalTimeZone)
+            : null;
         var isLink = campaign.ExternalLink.Length > 0;
         return new()
         {

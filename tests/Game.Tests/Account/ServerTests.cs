@@ -61,7 +61,7 @@ public sealed class ServerTests : IDisposable
     {
         PlayUntilSaved(coins: 777);
         server.Blobs["PlayerCoins"] = 999;
-        server.LastSave = DateTime.UtcNow.AddHours(serverIsAheadByHours);
+        server.LastSave = TestClock.UtcNow.AddHours(serverIsAheadByHours);
 
         Assert.Equal(coins, machine.Start().GetPlayerCoins());
     }
@@ -86,7 +86,7 @@ public sealed class ServerTests : IDisposable
     {
         PlayUntilSaved(coins: 777);
         server.Blobs["PlayerCoins"] = 999_999;
-        server.LastSave = DateTime.UtcNow.AddHours(1);
+        server.LastSave = TestClock.UtcNow.AddHours(1);
         server.SignKey = "guessed";
 
         Assert.Equal(777, machine.Start().GetPlayerCoins());
@@ -138,7 +138,7 @@ public sealed class ServerTests : IDisposable
         machine.Quit();
 
         server.IsDown = false;
-        server.LastSave = DateTime.UtcNow.AddHours(1);
+        server.LastSave = TestClock.UtcNow.AddHours(1);
         Assert.Equal(after, machine.Start().GetPlayerDiamonds());
         Save();
         machine.Quit();
@@ -341,7 +341,7 @@ public sealed class ServerTests : IDisposable
     {
         PlayUntilSaved(coins: 50);
         server.Blobs["PlayerCoins"] = 999;
-        server.LastSave = DateTime.UtcNow.AddHours(1);
+        server.LastSave = TestClock.UtcNow.AddHours(1);
         server.Answers["/api/savegame/load/meta"] = _ =>
         {
             server.Answers.Clear();

@@ -21,7 +21,7 @@ internal sealed class SmallServer : IWebTransport
     /// <summary>Nobody answers.</summary>
     public bool IsDown { get; set; }
 
-    public Func<DateTimeOffset> Clock { get; set; } = TimeProvider.System.GetUtcNow;
+    public Func<DateTimeOffset> Clock { get; set; } = TestClock.Shared.GetUtcNow;
 
     public DateTime LastSave { get; set; }
 

@@ -57,7 +57,7 @@ public sealed class StartTests : IDisposable
     [InlineData("blocked")]
     public void WhatTheServerSaysBeforeTheAccountIsThereIsTold(string state)
     {
-        UseServer($$"""{"time": "{{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}}", "{{state}}": true, "packages": []}""");
+        UseServer($$"""{"time": "{{TestClock.UtcNow:yyyy-MM-dd HH:mm:ss}}", "{{state}}": true, "packages": []}""");
 
         machine.Start();
 
@@ -71,7 +71,7 @@ public sealed class StartTests : IDisposable
     public void SavedValuesThatMakeNoSenseStopNobody(string value)
     {
         Play();
-        var file = new LocalSavegameFile(new DataFolder(machine.Folder), TimeProvider.System);
+        var file = new LocalSavegameFile(new DataFolder(machine.Folder), TestClock.Shared);
         var saved = file.Read();
         var nonsense = JsonText.Read<SavedValue>(value)!;
         saved.Blobs["PLAssets"] = nonsense;
@@ -118,7 +118,7 @@ public sealed class StartTests : IDisposable
             case "server with a broken savegame":
                 UseServer($$"""
                     {
-                        "time": "{{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}}", "lastSave": "2100-01-01 00:00:00",
+                        "time": "{{TestClock.UtcNow:yyyy-MM-dd HH:mm:ss}}", "lastSave": "2100-01-01 00:00:00",
                         "blobs": [null, {"name": "PlayerCoins"}], "userBlobs": [{}], "notifications": [null, {}], "packages": [null]
                     }
                     """);

@@ -3,7 +3,7 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>The clock of a machine on which time goes by only when a test says so.</summary>
 internal sealed class WrongClock : TimeProvider
 {
-    private readonly DateTimeOffset start = System.GetUtcNow();
+    private readonly DateTimeOffset start = TestClock.Shared.GetUtcNow();
 
     public TimeSpan Passed { get; private set; }
 

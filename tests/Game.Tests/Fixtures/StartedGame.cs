@@ -9,10 +9,10 @@ internal sealed class StartedGame
 
     /// <param name="prepare">Called before the first frame.</param>
     /// <param name="hasConsent">The player was asked before who may follow what they do.</param>
-    /// <param name="clock">The machine's own; the real one if left out.</param>
+    /// <param name="clock">The machine's own; that of all tests if left out.</param>
     public StartedGame(Action? prepare = null, bool hasConsent = true, TimeProvider? clock = null)
     {
-        Host = OpenHost(data: null, clock ?? TimeProvider.System);
+        Host = OpenHost(data: null, clock ?? TestClock.Shared);
         if (hasConsent)
         {
             GivenConsent.On(Runtime.Platform);

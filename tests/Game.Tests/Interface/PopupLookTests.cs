@@ -62,7 +62,7 @@ public sealed class PopupLookTests
     [InlineData("blocked", false, true)]
     public void Refused(string reason, bool isMaintained, bool isBlocked)
     {
-        StartedGame.Get<SavegameService>().OnReply(new() { Maintenance = isMaintained, Blocked = isBlocked }, DateTime.UtcNow);
+        StartedGame.Get<SavegameService>().OnReply(new() { Maintenance = isMaintained, Blocked = isBlocked }, TestClock.UtcNow);
         stage.Look("connection-" + reason);
     }
 

@@ -83,7 +83,7 @@ public sealed class SystemPopupTests
     {
         var savegame = StartedGame.Get<SavegameService>();
         var network = stage.Game.Runtime.Platform.Network;
-        savegame.OnReply(new() { Blocked = true }, DateTime.UtcNow);
+        savegame.OnReply(new() { Blocked = true }, TestClock.UtcNow);
         foreach (var reachability in new[] { Reachability.LocalNetwork, Reachability.None })
         {
             network.Override = reachability;
@@ -95,7 +95,7 @@ public sealed class SystemPopupTests
         }
 
         network.Override = Reachability.LocalNetwork;
-        savegame.OnReply(new(), DateTime.UtcNow);
+        savegame.OnReply(new(), TestClock.UtcNow);
         stage.Game.StepSeconds(1);
         Assert.False(stage.Popups.HasOpenPopups());
     }

@@ -77,7 +77,7 @@ public sealed class WinKillTests
                 var steps = StartedGame.Get<ConfigWrapper>().GetAllAnimalTreatmentTemplates().First(row => row.Id == Patient).Steps;
                 level = steps[0][0];
                 account.SetAnimalTreatmentUnlocked(true);
-                account.SetAnimalTreatmentProgress(account.GetStandardAnimalTreatmentProgress() with { AnimalTreatmentId = Patient, ActivationTime = DateTime.UtcNow });
+                account.SetAnimalTreatmentProgress(account.GetStandardAnimalTreatmentProgress() with { AnimalTreatmentId = Patient, ActivationTime = TestClock.UtcNow });
                 account.SetSpecialLevelData(new(level, SpecialLevelType.AnimalTreatment));
                 break;
             case "a level after the story":

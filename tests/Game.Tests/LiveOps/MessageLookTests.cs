@@ -51,7 +51,7 @@ public sealed class MessageLookTests
             BackgroundColor = Color.FromHex("#B7E4F0"),
             ShowTimer = true,
             TranslatedText = "Ends in <TIME>",
-            EventEndDate = DateTime.Now.AddDays(3),
+            EventEndDate = TestClock.UtcNow.AddDays(3),
             EventIcon = Art.Find("mail/soup")!.Texture,
             ButtonTexture = Art.Find("mail/soup")!.Texture,
         });

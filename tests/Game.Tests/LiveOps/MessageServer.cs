@@ -41,7 +41,7 @@ internal sealed class MessageServer : IWebTransport, IDisposable
 
     public void AddCampaign(string id, string target, string link = "", bool forced = false) => Campaigns.Add(new JsonObject
     {
-        ["id"] = id, ["end"] = DateTimeOffset.UtcNow.AddDays(2).ToUnixTimeSeconds(), ["minUserLevel"] = -1, ["maxUserLevel"] = -1,
+        ["id"] = id, ["end"] = TestClock.Shared.GetUtcNow().AddDays(2).ToUnixTimeSeconds(), ["minUserLevel"] = -1, ["maxUserLevel"] = -1,
         ["language"] = LanguageHelper.LanguageOf(CultureInfo.CurrentUICulture).GetLanguageCode(), ["backgroundImageURL"] = $"{Address}/soup.png", ["buttonTarget"] = target,
         ["externalLink"] = link, ["showTimer"] = true, ["forceConfirmation"] = forced,
     });

@@ -5,7 +5,7 @@ internal static class Offers
 {
     public static HotDealsPopupData SaturdayBasket(string package = "com.vostrel.pelorin.hotdeal_6") => new(
         1,
-        new() { Id = 1, Identifier = package, StartTime = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60, RunTime = 82800, Discount = 50 },
+        new() { Id = 1, Identifier = package, StartTime = (int)TestClock.Shared.GetUtcNow().ToUnixTimeSeconds() - 60, RunTime = 82800, Discount = 50 },
         StartedGame.Get<RewardService>().GetRewardsWithCost(package)!);
 
     public static StoryChallengePopupData Challenge(int watched, int id = 1)

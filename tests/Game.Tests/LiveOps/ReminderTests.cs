@@ -25,7 +25,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal([1, 2, 3], shown.Scheduled.Select(reminder => reminder.Id));
         Assert.All(shown.Scheduled, reminder => Assert.NotNull(reminder.Picture));
         Assert.Equal("Biscuit is at the window", shown.Scheduled[0].Title);
-        Assert.InRange(shown.Scheduled[0].Time - DateTimeOffset.UtcNow, TimeSpan.FromHours(23.9), TimeSpan.FromHours(24.1));
+        Assert.InRange(shown.Scheduled[0].Time - TestClock.Shared.GetUtcNow(), TimeSpan.FromHours(23.9), TimeSpan.FromHours(24.1));
 
         ComeBack(by: null);
         Assert.Empty(shown.Scheduled);
@@ -71,10 +71,10 @@ public sealed class ReminderTests : IDisposable
     public void TheFirstPatientAnnouncesItself()
     {
         Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
-        Machine.Account.SetAnimalTreatmentUnlockTime(DateTime.UtcNow.AddHours(-20));
+        Machine.Account.SetAnimalTreatmentUnlockTime(TestClock.UtcNow.AddHours(-20));
         Minimise();
         var patient = Reminders.Scheduled.Single(reminder => reminder.Type == PushNotificationType.AnimalTreatmentTeaserReminder);
-        Assert.InRange(patient.FireTime - DateTime.UtcNow, TimeSpan.FromHours(3.9), TimeSpan.FromHours(4.1));
+        Assert.InRange(patient.FireTime - TestClock.UtcNow, TimeSpan.FromHours(3.9), TimeSpan.FromHours(4.1));
     }
 
     private static int CoinsIn(string package) => package.Length == 0

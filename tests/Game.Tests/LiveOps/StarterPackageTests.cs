@@ -64,7 +64,7 @@ public sealed class StarterPackageTests
     {
         Account.SetFinishedCutscenes([0, 1, 2]);
         Account.SetDailyLoginWasNeverRewarded(false);
-        Account.SetDailyLoginDates([DateTime.UtcNow.Date]);
+        Account.SetDailyLoginDates([TestClock.UtcNow.Date]);
         LoseLevel(lives: 2);
         Find(stage.Popups.Get<StarterPackagePopup>()!, "close").Click();
         stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
@@ -117,7 +117,7 @@ public sealed class StarterPackageTests
     private void LoseLevel(int lives)
     {
         Account.SetFinishedLevels([.. Enumerable.Range(1, 12)]);
-        Account.SetLatestPackageOffer(new("first-aid-kit", DateTime.UtcNow));
+        Account.SetLatestPackageOffer(new("first-aid-kit", TestClock.UtcNow));
         Account.SetStartedLevel(13);
         Lives.CurrentLifeAmount = lives;
         stage.Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new());

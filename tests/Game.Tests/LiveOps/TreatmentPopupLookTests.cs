@@ -48,7 +48,7 @@ public sealed class TreatmentPopupLookTests
     public void Lost(int patient, int won, int days)
     {
         TreatedPatient.Treat(patient, won);
-        Account.SetAnimalTreatmentProgress(Account.GetAnimalTreatmentProgress() with { ActivationTime = DateTime.UtcNow.AddDays(-days) });
+        Account.SetAnimalTreatmentProgress(Account.GetAnimalTreatmentProgress() with { ActivationTime = TestClock.UtcNow.AddDays(-days) });
         Treatments.OpenLostPopup();
         stage.Look($"treatment-lost-{days}");
     }
@@ -91,7 +91,7 @@ public sealed class TreatmentPopupLookTests
         Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
         Account.SetAnimalTreatmentUnlocked(true);
         TreatedPatient.Treat(1);
-        Account.SetLastStartedAnimalTreatment(DateTime.UtcNow.AddDays(-90));
+        Account.SetLastStartedAnimalTreatment(TestClock.UtcNow.AddDays(-90));
         Treatments.SendHomeIll();
         Treatments.OpenAlbumPopup(-1);
         stage.Look("treatment-album-soon");

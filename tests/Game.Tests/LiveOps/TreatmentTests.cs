@@ -25,7 +25,7 @@ public sealed class TreatmentTests
     public void MoreTimeIsPaidOnceAndKeepsThePatient()
     {
         TreatedPatient.Treat(1, levelsWon: 3);
-        Account.SetAnimalTreatmentProgress(Account.GetAnimalTreatmentProgress() with { ActivationTime = DateTime.UtcNow.AddDays(-6) });
+        Account.SetAnimalTreatmentProgress(Account.GetAnimalTreatmentProgress() with { ActivationTime = TestClock.UtcNow.AddDays(-6) });
         Treatments.OpenLostPopup();
         ClickTwice<AnimalTreatmentLostPopup>(Constants.AnimalTreatmentExtensionCost);
         Assert.Equal(3, Account.GetAnimalTreatmentProgress().FinishedLevelIds.Count);

@@ -47,14 +47,14 @@ public sealed class CacheTests
     public void WhatHasExpiredIsDroppedAlsoWhenItsDateWasWrittenTheOldWay()
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
-        cache.AddToCache("past", "1", DateTime.Now.AddSeconds(-1));
-        cache.AddToCache("future", "2", DateTime.Now.AddDays(1));
+        cache.AddToCache("past", "1", TestClock.UtcNow.AddSeconds(-1));
+        cache.AddToCache("future", "2", TestClock.UtcNow.AddDays(1));
         cache.AddToCache("forever", "3");
-        cache.AddToCache("old way", "4", DateTime.Now);
-        cache.AddToCache("nonsense", "5", DateTime.Now.AddDays(1));
+        cache.AddToCache("old way", "4", TestClock.UtcNow);
+        cache.AddToCache("nonsense", "5", TestClock.UtcNow.AddDays(1));
         cache.GetCachedEntities()[3].ExpireDate = "31.12.2999 23:59:59";
         cache.GetCachedEntities()[4].ExpireDate = "tomorrow";
-        cache.AddToCache("no file", "6", DateTime.Now.AddDays(1));
+        cache.AddToCache("no file", "6", TestClock.UtcNow.AddDays(1));
         cache.GetCachedEntities()[5].FileName = "";
         cache.CleanUpCache();
         Assert.Equal(["future", "forever", "old way"], Open().GetCachedEntities().Select(entry => entry.Url));

@@ -45,7 +45,7 @@ public sealed class LocationTests
 
         Go(() => places.ChangeLocation(Place.Garden));
         Assert.Equal(["Garden"], Signs());
-        Assert.InRange(DateTime.UtcNow - places.CurrentLocationData!.LastTimestamp, TimeSpan.Zero, TimeSpan.FromDays(1));
+        Assert.InRange(TestClock.UtcNow - places.CurrentLocationData!.LastTimestamp, TimeSpan.Zero, TimeSpan.FromDays(1));
         Go(() => places.TryChangeLocation("pond"));
         Assert.Equal(["Pond"], Signs());
         Assert.Equal(Place.Garden, places.PreviousGameLocation);

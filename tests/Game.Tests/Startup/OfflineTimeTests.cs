@@ -57,7 +57,7 @@ public sealed class OfflineTimeTests
     {
         public TimeSpan Moved { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Moved;
+        public override DateTimeOffset GetUtcNow() => TestClock.Shared.GetUtcNow() + Moved;
     }
 
     private sealed class Pond : Garden

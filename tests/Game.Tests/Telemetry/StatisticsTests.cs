@@ -101,7 +101,7 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void TheFileKeepsTheNewestRecordsAndDropsWhatIsTooOld()
     {
-        var now = DateTimeOffset.UtcNow;
+        var now = TestClock.Shared.GetUtcNow();
         var times = Enumerable.Repeat(now.AddDays(-32), 10)
             .Concat(Enumerable.Repeat(now.AddDays(-30), RequestQueue.MostRequests + 5))
             .Append(now.AddHours(15));
