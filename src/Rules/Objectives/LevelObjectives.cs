@@ -14,6 +14,10 @@ public sealed class LevelObjectives
         this.events = events;
         this.state = state;
         objectives = [.. data.Reverse().Select((objective, number) => new ObjectiveProgress(objective, number))];
+        foreach (var soap in objectives.Where(static objective => objective.Type == ObjectiveType.SoapBubble))
+        {
+            soap.CurrentCount = CountSoap(soap, board.Level.StartPiece);
+        }
     }
 
     /// <summary>In the order in which they are shown: the last one of the record first.</summary>
@@ -103,7 +107,7 @@ public sealed class LevelObjectives
                 continue;
             }
 
-            objective.CurrentCount = CountSoap(objective);
+            objective.CurrentCount = CountSoap(objective, cell => board[cell]?.Identity ?? default);
             if (objective is { CurrentCount: 0, IconsInFlight: 0 })
             {
                 Finish(objective);
@@ -147,15 +151,12 @@ public sealed class LevelObjectives
         objective.Type == ObjectiveType.SoapBubble
         || objective.Piece.Type is not (BubbleType.Nothing or BubbleType.SoapBubble) and { IsPowerup: false, IsBlastProof: false };
 
-    private int CountSoap(ObjectiveProgress objective)
+    private int CountSoap(ObjectiveProgress objective, Func<int, BubbleTypeWithColor> pieceOn)
     {
         var count = 0;
         foreach (var cell in board.Level.Cells)
         {
-            if (board[cell] is { } piece && objective.Wants(piece.Identity))
-            {
-                count++;
-            }
+            count += objective.Wants(pieceOn(cell)) ? 1 : 0;
         }
 
         return count;

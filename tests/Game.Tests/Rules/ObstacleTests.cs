@@ -126,6 +126,14 @@ public sealed class ObstacleTests
         Assert.Empty(play.Happened(BoardEventKind.SoapSpread));
     }
 
+    /// <summary>Players see the number before anything falls.</summary>
+    [Fact]
+    public void AGoalCountsItsSoapFromTheStart()
+    {
+        var play = new LevelPlay(new(DrawnBoard.Draw("4: sY G sO G")), [new(ObjectiveType.SoapBubble, $"{(int)BubbleColor.Random}")], new(), seed: 1);
+        Assert.Equal(2, play.Objectives.All[0].CurrentCount);
+    }
+
     [Fact]
     public void AGeneratorFillsTheRoomBelowItButNotBelowAChainedPiece()
     {

@@ -17,6 +17,12 @@ public sealed partial class ObjectiveUIMinigame : ObjectiveUI
     public void Setup(CollectingObjective objective)
     {
         Setup(objective.Data);
+        if (objective.CurrentCount > 0)
+        {
+            // Of soap only the board knows how much there is.
+            Counter.Text = objective.CurrentCount.ToString();
+        }
+
         objective.OnCountChange += UpdateCounter;
     }
 
