@@ -16,9 +16,9 @@ internal sealed class HurrySign : Component
         var behindButtons = new UiNode("hurry", canvas);
         behindButtons.Add(new ScreenCanvas { Order = BehindButtons });
         var area = new UiNode("area", behindButtons) { Active = false }.Stretch();
-        var sign = (UiNode)LevelLook.PlaceImage(footer, "interface/panels/pill", 384, 63, 440, 74).Node;
+        var sign = (UiNode)LevelLook.PlaceImage(footer, "interface/panels/pill", 384, 63, 460, 74).Node;
         sign.Active = false;
-        new UiNode("text", sign).Stretch(30, 0, 84, 0).Add(new Label
+        new UiNode("text", sign).Stretch(30, 0, 98, 0).Add(new Label
         {
             Text = LocaUtilities.GetTranslation("level_hurry"),
             Style = LevelLook.Pill with { Size = 40 },
