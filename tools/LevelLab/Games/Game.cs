@@ -16,13 +16,11 @@ internal static class Game
 
         var groups = new List<int>();
         var tapsForMoreThanPoints = 0;
-        while (groups.Count < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver)
+        GoOn(play, player, beforeTap: () =>
         {
             groups.Add(play.Groups.All.Length);
             tapsForMoreThanPoints = OnlyPointsAreMissing(play) ? tapsForMoreThanPoints : groups.Count;
-            play.Tap(player.Choose(play));
-            play.FinishTurn();
-        }
+        });
 
         var lateGroups = groups[(groups.Count - groups.Count / 3)..];
         var outcome = new Outcome(play.State.PreGameHasBeenWon, groups.Count, play.CurrentRefillCount + 1, tapsForMoreThanPoints, [.. lateGroups]);
@@ -38,11 +36,12 @@ internal static class Game
     }
 
     /// <summary>Plays until the level is won or lost, and answers after how many taps.</summary>
-    public static int GoOn(LevelPlay play, IPlayer player)
+    public static int GoOn(LevelPlay play, IPlayer player, Action? beforeTap = null)
     {
         var taps = 0;
         for (; taps < MostTaps && !play.State.PreGameHasBeenWon && !play.State.GameOver; taps++)
         {
+            beforeTap?.Invoke();
             play.Tap(player.Choose(play));
             play.FinishTurn();
         }
