@@ -88,13 +88,13 @@ internal static class SavingBenchmark
         account.SetStartedCutscene(-1);
         account.SetAllPLAssetsData(Enumerable.Range(0, 400)
             .Select(i => new PLAssetData { Name = $"LivingRoom_Furniture_{i}", State = PLAssetState.Variant, Variant = i % 4 }).ToList(), false);
-        account.SetPLAssetUserPurchases(Enumerable.Range(0, 50).Select(i => new PLAssetUserPurchase(i, 2, DateTime.UtcNow)).ToList());
-        account.SetDailyLoginDates(Enumerable.Range(0, 30).Select(i => DateTime.UtcNow.AddDays(-i)).ToList());
+        account.SetPLAssetUserPurchases(Enumerable.Range(0, 50).Select(i => new PLAssetUserPurchase(i, 2, TestClock.UtcNow)).ToList());
+        account.SetDailyLoginDates(Enumerable.Range(0, 30).Select(i => TestClock.UtcNow.AddDays(-i)).ToList());
         account.SetOfferedBoosterOffers([BoosterType.Hammer, BoosterType.ColorBang, BoosterType.CrystalBall]);
         account.SetAnimalTreatmentProgress(account.GetStandardAnimalTreatmentProgress() with { AnimalTreatmentId = 3 });
         foreach (var buff in Enum.GetValues<BuffType>())
         {
-            account.AddOrReplaceBuffActivation(new BuffActivation(buff, DateTime.UtcNow, 600));
+            account.AddOrReplaceBuffActivation(new BuffActivation(buff, TestClock.UtcNow, 600));
         }
 
         var saved = ServiceManager.GetService<SaveLoadService>();
