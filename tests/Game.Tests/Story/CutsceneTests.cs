@@ -156,6 +156,23 @@ public sealed class CutsceneTests : IDisposable
         static bool IsSeen(CharacterId id) => StoryStage.Characters.GetCharacterFromId(id) is { Node.Active: true };
     }
 
+    /// <summary>The story doesn't wait until he is there.</summary>
+    [Fact]
+    public void WhoSpeaksWhileHeComesHasHisNameOnHisSide()
+    {
+        stage.Write(
+            1,
+            [],
+            ("StartDialogueCmd", new { IsWaitingCmd = true, DialogueId = 1 }),
+            ("MoveSpeakerCmd", new { Character = Doerte, Position = SpeakerPosition.Right }),
+            ("ShowTextCMD", new { IsWaitingCmd = true, Character = Doerte, TextId = 1 }),
+            ("EndDialogueCmd", new { IsWaitingCmd = true })).Start();
+        stage.Play(1);
+        stage.StepSeconds(2);
+        var name = StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<DialogueHeader>().Single();
+        Assert.Equal(1, ((UiNode)name.Node).AnchorMin.X);
+    }
+
     [Fact]
     public void NobodyCarriesThingsIntoTheNextCutscene()
     {

@@ -8,20 +8,19 @@ namespace Assets.Scripts.Overworld.CutsceneCMDs;
 /// </summary>
 public sealed class MoveSpeakerCmd : BaseCmd<MoveSpeakerCmdData>
 {
+    private NPCImage? speaker;
+
     private static Dialogue? CurrentDialogue => ServiceManager.GetService<DialogueService>().CurrentDialogue;
 
     public override void StartCmd() => ListService.Run(StartOnceLoaded(ListService.Run(LoadSpeaker())));
 
     protected override IEnumerator Play()
     {
-        if (CurrentDialogue is not { } dialogue)
+        if (speaker == null)
         {
             Report("nobody talks.");
-            yield break;
         }
 
-        var speaker = dialogue.SetupSpeakerFirstTime(Character);
-        dialogue.SlidePersonIn(speaker, Data.Position);
         while (speaker is { IsAlive: true, IsMoving: true })
         {
             yield return null;
@@ -60,5 +59,15 @@ public sealed class MoveSpeakerCmd : BaseCmd<MoveSpeakerCmdData>
         StartNow();
     }
 
-    private void StartNow() => base.StartCmd();
+    /// <summary>On the way first: what follows may be a line, which looks for the side that it comes from.</summary>
+    private void StartNow()
+    {
+        speaker = CurrentDialogue?.SetupSpeakerFirstTime(Character);
+        if (speaker != null)
+        {
+            CurrentDialogue!.SlidePersonIn(speaker, Data.Position);
+        }
+
+        base.StartCmd();
+    }
 }
