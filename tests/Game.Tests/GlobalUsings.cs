@@ -75,6 +75,7 @@ global using Vostrel.Engine.Logging;
 global using Vostrel.Engine.Particles;
 global using Vostrel.Engine.Sound;
 global using Vostrel.Engine.Storage;
+global using Vostrel.Engine.Tests;
 global using Vostrel.Engine.Tests.Assets;
 global using Vostrel.Engine.Text;
 global using Vostrel.Engine.Tweens;

@@ -19,25 +19,18 @@ public sealed class GarbageTests
             new UiNode("row", content) { Size = new(800, 100) }.Add<Button>();
         }
 
-        for (var i = 0; i < 200; i++)
-        {
-            Frame(i);
-        }
+        Scroll();
+        Assert.Equal(0, Garbage.Of(Scroll));
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++)
+        void Scroll()
         {
-            Frame(i);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Frame(int number)
-        {
-            player.Runtime.Input.Queue.MovePointer(new(500 + number, 900 + number));
-            view.NormalizedPosition = new(0, 1 - number % 100 / 100f);
-            content.Children[5].LocalPosition += new Vector2(1, 0);
-            player.Runtime.Step(1 / 60.0);
+            for (var i = 0; i < 200; i++)
+            {
+                player.Runtime.Input.Queue.MovePointer(new(500 + i, 900 + i));
+                view.NormalizedPosition = new(0, 1 - i % 100 / 100f);
+                content.Children[5].LocalPosition += new Vector2(1, 0);
+                player.Runtime.Step(1 / 60.0);
+            }
         }
     }
 }

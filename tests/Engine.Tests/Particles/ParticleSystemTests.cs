@@ -136,9 +136,7 @@ public sealed class ParticleSystemTests
             ColorOverLife = ParticleColor.Between(new Gradient(Color.White, Color.Clear), new Gradient(Color.Black, Color.White)),
         });
         host.StepSeconds(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        host.Step(30);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => host.Step(30)));
     }
 
     private ParticleSystem Add(ParticleSystem system)

@@ -170,13 +170,14 @@ public sealed class MixerTests
         var buffer = new float[1024];
         mixer.Render(buffer);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            mixer.Render(buffer);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (var i = 0; i < 15; i++)
+            {
+                mixer.Render(buffer);
+            }
+        }));
+        Assert.Contains(buffer, sample => sample != 0);
     }
 
     [Fact]

@@ -127,9 +127,7 @@ public sealed class LabelTests
         }
 
         host.Step(10);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        host.Step(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => host.Step(10)));
     }
 
     /// <summary>Where the first and the last coloured pixel lie in a picture of 1080 pixels.</summary>

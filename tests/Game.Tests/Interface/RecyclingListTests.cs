@@ -65,12 +65,7 @@ public sealed class RecyclingListTests
         Assert.Equal(-150, list.DisplayedElements.Single(element => element.DataIndex == 2).Node.AnchoredPosition.Y);
     }
 
-    private long MeasureGarbage()
-    {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Host.Step(20);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    }
+    private long MeasureGarbage() => Garbage.Of(() => stage.Host.Step(20));
 
     private static void AssertWindowIsFull(RecyclingScrollList list)
     {

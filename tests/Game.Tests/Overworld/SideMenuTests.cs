@@ -61,11 +61,9 @@ public sealed class SideMenuTests
         Assert.True(StartedGame.Get<SeasonpassService>().CheckForNewSeason());
         var menu = (IUpdating)Menu;
         Update(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Update(100);
 
         // The second may change once in between.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Of(() => Update(100)), 0, 2000);
 
         void Update(int times)
         {
