@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Vostrel.Engine.Storage;
 
 /// <summary>The player's files. A write replaces a file whole or not at all, whatever ends it half-way.</summary>
@@ -7,6 +9,10 @@ public sealed class DataFolder
     public const string OverrideVariable = "VOSTREL_DATA_FOLDER";
 
     private readonly string root;
+
+    /// <summary>Files that are there but couldn't be read. Nobody knows what a write would end.</summary>
+    private readonly ConcurrentDictionary<string, bool> unread = new();
+
     private bool failureLogged;
 
     public DataFolder(string path) => root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
@@ -45,21 +51,10 @@ public sealed class DataFolder
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
-    /// <summary>The file is there, but belongs to another user or is held by another program. A write would end it.</summary>
-    public bool IsOutOfReach(string name)
-    {
-        try
-        {
-            using var file = Exists(name) ? WholeFile.Open(PathOf(name)) : null;
-            return false;
-        }
-        catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
-        {
-            return true;
-        }
-    }
+    /// <summary>The file is there, but belongs to another user or is held by another program.</summary>
+    public bool IsOutOfReach(string name) => Read(name) == null && Exists(name);
 
-    /// <summary>None when the file is missing or can't be read.</summary>
+    /// <summary>None when the file is missing or can't be read. In the second case it stays as it is until it was read.</summary>
     public byte[]? Read(string name)
     {
         var path = PathOf(name);
@@ -73,10 +68,12 @@ public sealed class DataFolder
             using var file = WholeFile.Open(path);
             var content = new byte[file.Length];
             file.ReadExactly(content);
+            unread.TryRemove(path, out _);
             return content;
         }
         catch (Exception exception) when (WholeFile.IsDiskFailure(exception))
         {
+            unread[path] = true;
             Log.Warning($"{name} can't be read: {exception.Message}");
             return null;
         }
@@ -128,6 +125,11 @@ public sealed class DataFolder
     /// <summary>Like <see cref="Write"/>, and keeps the replaced version under another name when one is given.</summary>
     internal bool Replace(string name, ReadOnlyMemory<byte> content, bool toDisk, string? previousName) => Change(name, path =>
     {
+        if (unread.ContainsKey(path) && File.Exists(path))
+        {
+            throw new IOException("It couldn't be read, and would be lost.");
+        }
+
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         WholeFile.Replace(path, content.Span, toDisk, previousName is null ? null : PathOf(previousName), BeforeStep);
     });

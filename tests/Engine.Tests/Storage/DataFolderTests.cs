@@ -66,8 +66,10 @@ public sealed class DataFolderTests : IDisposable
         Assert.False(folder.IsOutOfReach("file"));
         using var held = new FileStream(folder.PathOf("file"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         Assert.True(folder.IsOutOfReach("file"));
+        Assert.False(folder.WriteText("file", "new"));
         Task.Delay(100).ContinueWith(_ => held.Dispose());
         Assert.Equal("precious", folder.ReadText("file"));
+        Assert.True(folder.WriteText("file", "new"));
     }
 
     [Fact]
