@@ -1,6 +1,7 @@
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
 using Pelorin.Players;
 using Vostrel.Engine.Hosts;
 using Vostrel.Services;
@@ -47,7 +48,8 @@ internal static class ClinicVisit
     private static void ShowWhatWasChanged(int cutscenes)
     {
         var tasks = ServiceManager.GetService<TaskService>();
-        foreach (var command in Enumerable.Range(0, cutscenes).SelectMany(earlier => tasks.GetOrCreateTask(earlier)?.GetCMDs() ?? []))
+        var earlier = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs().Where(row => row.Id < cutscenes);
+        foreach (var command in earlier.SelectMany(row => tasks.GetOrCreateTask(row.Id)!.GetCMDs()))
         {
             command.SkipCmd();
         }

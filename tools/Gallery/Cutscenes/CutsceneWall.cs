@@ -1,6 +1,7 @@
 using Assets.Scripts.Overworld.CutsceneCMDs.Commands;
 using Pelorin.Faults;
 using Pelorin.Overworld;
+using Pelorin.PelorinConfig;
 using Pelorin.Players;
 using Vostrel.Engine.Drawing;
 using Vostrel.Engine.Hosts;
@@ -42,7 +43,9 @@ internal sealed class CutsceneWall(HeadlessHost host, int width, int height, dou
 
     private void Film(int number)
     {
-        var cutscene = ServiceManager.GetService<TaskService>().GetOrCreateTask(number) ?? ToolArgument.Refuse<Task>($"There is no cutscene {number}.");
+        var cutscene = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs().Any(row => row.Id == number)
+            ? ServiceManager.GetService<TaskService>().GetOrCreateTask(number)!
+            : ToolArgument.Refuse<Task>($"There is no cutscene {number}.");
         var start = host.Runtime.Clock.Now;
         ServiceManager.GetService<CmdListService>().StartCmdList(cutscene, saveStartedCutscene: true);
         new Spectator(host).WatchToEnd(TakePicture);
