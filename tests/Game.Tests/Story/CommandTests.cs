@@ -55,6 +55,13 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public void AStrangerHoldsUpNoDialogue()
+    {
+        PlayInDialogue("MoveSpeakerCmd", """{ "IsWaitingCmd": true, "Character": 99, "Position": 1 }""");
+        StoryStage.AssertPlayerIsFree("a speaker whom nobody knows");
+    }
+
+    [Fact]
     public void EndsInTimeAndWithoutComplaintWithGoodData()
     {
         foreach (var name in CommandCatalogue.Names.Except([nameof(StartPuzzleCmd), nameof(AssetAnimationCMD), nameof(AttachAssetCMD), nameof(AdvanceStorylineCmd)]))

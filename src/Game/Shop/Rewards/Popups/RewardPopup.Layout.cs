@@ -6,6 +6,7 @@ public sealed partial class RewardPopup
 
     /// <summary>In letters. Longer words of the support are a letter of their own.</summary>
     private const int LongestSpeech = 200;
+
     private const float FirstSeconds = 0.3f;
     private const float SecondsBetween = 0.13f;
 

@@ -62,12 +62,18 @@ public sealed class MoveSpeakerCmd : BaseCmd<MoveSpeakerCmdData>
     /// <summary>On the way first: what follows may be a line, which looks for the side that it comes from.</summary>
     private void StartNow()
     {
-        speaker = CurrentDialogue?.SetupSpeakerFirstTime(Character);
-        if (speaker != null)
+        try
         {
-            CurrentDialogue!.SlidePersonIn(speaker, Data.Position);
+            speaker = CurrentDialogue?.SetupSpeakerFirstTime(Character);
+            if (speaker != null)
+            {
+                CurrentDialogue!.SlidePersonIn(speaker, Data.Position);
+            }
         }
-
-        base.StartCmd();
+        finally
+        {
+            // The story goes on, whoever that was.
+            base.StartCmd();
+        }
     }
 }
