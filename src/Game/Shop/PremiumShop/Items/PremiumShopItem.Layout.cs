@@ -49,7 +49,7 @@ public sealed partial class PremiumShopItem
         var column = new UiNode("goods", card) { AnchorMin = new(0.52f, 0), AnchorMax = Vector2.One };
         (column.OffsetMin, column.OffsetMax) = (new(4, 32), new(-24, -38));
         column.Add(new VerticalGroup { Spacing = 4, Alignment = new(0.5f) });
-        BuildAmount(column, 68);
+        BuildAmount(column, 76);
         extraItemsParent = new UiNode("extras", column);
         extraItemsParent.Add(new VerticalGroup { Alignment = new(0.5f) });
         BuildButton(column, new(330, 98));
