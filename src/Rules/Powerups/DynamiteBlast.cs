@@ -18,7 +18,11 @@ internal sealed class DynamiteBlast(Board board, BoardEvents events, Strikes str
         var center = firing.Powerup.Cell;
         var radius = firing.Partner.Type == BubbleType.Dynamite ? 2 : 1;
         var isCareful = careful == firing.Powerup;
-        careful = null;
+        if (isCareful)
+        {
+            careful = null;
+        }
+
         var colors = board.ActiveColors;
 
         events.Begin(BoardStage.Blast);

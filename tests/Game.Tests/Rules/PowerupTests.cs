@@ -154,4 +154,16 @@ public sealed class PowerupTests
         Assert.Equal(4, sticks.Length);
         Assert.Equal(placed == 1, sticks.Any(stick => stick.To == Cell(4, 5)));
     }
+
+    [Fact]
+    public void AChangerThatBecomesDynamiteSparesWhatItHasPainted()
+    {
+        var play = Checkered((4, 5, "+P"), (4, 6, "D"), (3, 5, "n"));
+
+        play.Combine(Cell(4, 6), Cell(4, 5));
+
+        // It goes off last, after the sticks of the other brushes.
+        var blown = play.Happened(BoardEventKind.Removed);
+        Assert.DoesNotContain(blown.Where(removed => removed.Step == blown[^1].Step), removed => removed.Identity.Color == BubbleColor.Pink);
+    }
 }
