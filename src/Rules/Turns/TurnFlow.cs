@@ -4,13 +4,13 @@ namespace Pelorin.BubbleMinigame.Rules;
 internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state, BubbleGroups groups, Refills refills, Bones bones)
 {
     /// <summary>
-    /// Refills the board if it has room, which bought turns also find below soap that closes it. A bone that is about to leave may
-    /// still free the way, so it goes first.
+    /// Refills the board if it has room. Bought turns also find some below soap that closes it, and whatever generators have made
+    /// meanwhile. A bone that is about to leave may still free the way, so it goes first.
     /// </summary>
     public bool RefillIfStuck()
     {
-        if (state.PreGameHasBeenWon || groups.All.Length > 0 || bones.IsAnyAtTheBottom()
-            || (board.IsPlayfieldFull() && !refills.NextIsFree))
+        var isStuck = groups.All.Length == 0 && !board.IsPlayfieldFull();
+        if (state.PreGameHasBeenWon || bones.IsAnyAtTheBottom() || !(isStuck || refills.NextIsFree))
         {
             return false;
         }

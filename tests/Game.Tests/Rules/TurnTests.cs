@@ -33,6 +33,21 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void BoughtTurnsFillTheBoardAlsoWhenAGeneratorHasMadeAGroupMeanwhile()
+    {
+        var level = Draw("""
+            3: P V P V
+            6: g V P V P
+            """);
+        var pink = new GeneratorSpawnChance(new(BubbleColor.Pink, BubbleType.Normal), 1);
+        var play = Begin(level with { GeneratorConfigs = [new(Cell(6, 0), [pink], "", 0)] });
+
+        play.BuyRefill();
+
+        Assert.True(play.Board.IsPlayfieldFull());
+    }
+
+    [Fact]
     public void AFullBoardWithoutAGroupIsLostOnceNothingMovesOrFliesAnyMore()
     {
         var play = Begin("4: P V b1 O", Collect(5, BubbleType.Blocker));
