@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Pelorin.Tests.Ui;
 
 /// <summary>Every popup with its longest usual texts, at every shape of window.</summary>
@@ -100,9 +102,11 @@ public sealed class PopupLookTests
         stage.Look("transfer-done");
     }
 
+    /// <summary>Swedes write a minus in their own way, which is no part of any text's name.</summary>
     [Fact]
     public void Rating()
     {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("sv-SE");
         stage.Popups.OpenPopup<EvaluationPopup>();
         stage.Look("rating");
         for (var stars = 1; stars <= 5; stars += 2)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Assets.Scripts.UI.Popups;
 
 /// <summary>
@@ -39,7 +41,7 @@ public sealed partial class EvaluationPopup : PopupBase
     private void ShowRating()
     {
         titleText.Text = LocaUtilities.GetTranslation("popup_evaluation_title");
-        confirmButton.Text = LocaUtilities.GetTranslation($"popup_evaluation_button_rating_{rating}");
+        confirmButton.Text = LocaUtilities.GetTranslation("popup_evaluation_button_rating_" + rating.ToString(CultureInfo.InvariantCulture));
         speechText.Text = LocaUtilities.GetTranslation(
             "popup_evaluation_content_rating_" + (rating == None ? "no_selection" : Mood - 1));
         vet.Show(Faces[Mood]);
