@@ -59,7 +59,11 @@ public sealed class DoubleClickTests
             () => OpenWithPatient(levelsWon: 6, treatments => treatments.OpenWonPopup()),
             () => OpenWithPatient(levelsWon: 0, treatments => treatments.OpenTutorialpopup()),
             () => OpenWithPatient(levelsWon: 0, treatments => treatments.OpenAlbumPopup(-1)),
-            () => StartedGame.Get<AnimalTreatmentService>().OpenTeaserPopup(),
+            () =>
+            {
+                Account.SetAnimalTreatmentUnlocked(false);
+                StartedGame.Get<AnimalTreatmentService>().OpenTeaserPopup();
+            },
             () => StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1),
             () => StartedGame.Get<RewardService>().PayOut([new(RewardType.SoftCurrency, 1, DisplayType.SmallItem)], RewardPopupSource.Gift),
             () => StartedGame.Get<SDKConsentService>().ShowConsentPopup(),

@@ -39,6 +39,21 @@ public sealed class TreatmentTests
         Assert.False(Account.IsAnimalTreatmentInProgress());
     }
 
+    /// <summary>Whoever leaves a popup open for days is not sold a way around a wait that is over, nor sent to somebody who has gone.</summary>
+    [Fact]
+    public void WhatIsSaidOfPatientsStillHoldsWhenThePopupBeforeItHasClosed()
+    {
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
+        stage.Popups.OpenPopup<SettingsPopup>();
+        Treatments.OpenTeaserPopup();
+        Treatments.SkipWasBought();
+        Assert.IsType<AnimalTreatmentTutorialPopup>(CloseAndSeeNext<SettingsPopup>());
+
+        Treatments.OpenStartPopup();
+        Treatments.SendHomeIll();
+        Assert.Null(CloseAndSeeNext<AnimalTreatmentTutorialPopup>());
+    }
+
     [Fact]
     public void ALostPictureIsBoughtOnce()
     {
@@ -90,6 +105,14 @@ public sealed class TreatmentTests
         Assert.Equal(lives - 1, StartedGame.Get<PlayerLifeService>().CurrentLifeAmount);
         Assert.Single(Account.GetAnimalTreatmentProgress().CollectedRewards);
         Assert.Empty(stage.Game.Faults);
+    }
+
+    private IPopup? CloseAndSeeNext<T>() where T : PopupBase
+    {
+        stage.Game.StepUntil(() => stage.Popups.Get<T>() is { IsOpen: true });
+        stage.Popups.Get<T>()!.Close();
+        stage.Game.StepSeconds(2);
+        return stage.Popups.GetModule().CurrentPopup;
     }
 
     private Button MainButton<T>() where T : PopupBase =>

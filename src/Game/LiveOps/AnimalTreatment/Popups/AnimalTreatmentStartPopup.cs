@@ -13,6 +13,13 @@ public sealed partial class AnimalTreatmentStartPopup : PopupBase<AnimalTreatmen
 
     protected override void OnBeforeOpen()
     {
+        if (Account.GetAnimalTreatmentProgress().AnimalTreatmentId != Data.Id)
+        {
+            // The patient has left while another popup was in the way.
+            ForceCloseInstant();
+            return;
+        }
+
         ShowTexts();
         patient.Show(PatientArt.FindSad(Data.Id));
         Treatments.OnTimerTick += TimerChanged;

@@ -14,10 +14,19 @@ public sealed partial class AnimalTreatmentTeaserPopup : PopupBase<AnimalTreatme
 
     private static AnimalTreatmentService Treatments => ServiceManager.GetService<AnimalTreatmentService>();
 
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
     private static int SkipPrice => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().AnimalTreatmentSkipPrice;
 
     protected override void OnBeforeOpen()
     {
+        if (Account.GetAnimalTreatmentUnlocked())
+        {
+            // The patient has come while another popup was in the way.
+            ForceCloseInstant();
+            return;
+        }
+
         isBought = false;
         ShowTexts();
         skipButton.Show(CurrencyType.Diamonds, SkipPrice);
@@ -48,7 +57,7 @@ public sealed partial class AnimalTreatmentTeaserPopup : PopupBase<AnimalTreatme
         }
 
         isBought = true;
-        ServiceManager.GetService<PlayerAccountService>().SaveTogether(() =>
+        Account.SaveTogether(() =>
         {
             currencies.SubtractCurrency(CurrencyType.Diamonds, SkipPrice);
             Treatments.SkipWasBought();
