@@ -43,5 +43,10 @@ public sealed class ListShapeTests
         stage.Host.Step(3);
         Assert.Equal(499, list.DisplayedElements.Max(element => element.DataIndex));
         Assert.InRange(rows.Children.Count, 7, 12);
+
+        list.SetData(Enumerable.Range(0, 3));
+        stage.Host.StepSeconds(2);
+        Assert.Equal(300 + 3 * 100, content.Height);
+        Assert.Equal(3, list.DisplayedElements.Count);
     }
 }

@@ -20,7 +20,8 @@ public sealed class RecyclingContainer : RecyclingView, IMeasured, ILateUpdating
         OnViewChanged();
     }
 
-    protected override void OnDataChanged() => LateUpdate();
+    /// <summary>What is still shown belongs to the old data.</summary>
+    protected override void OnDataChanged() => UpdateSize();
 
     protected override void Activated()
     {
