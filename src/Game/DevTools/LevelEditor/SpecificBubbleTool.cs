@@ -19,7 +19,7 @@ public sealed class SpecificBubbleTool(GridToolTypes type, string hint, Func<Bub
     {
         if (cell is not { } old)
         {
-            return false;
+            return Piece.Type == BubbleType.Nothing;
         }
 
         if (Piece.Type == BubbleType.Nothing)
