@@ -60,6 +60,22 @@ public sealed class PlayerLifeTests : IDisposable
         Assert.Equal(secondsToNext, next);
     }
 
+    /// <summary>What the server has said to the last save waits for the player, too, and tells the time of then.</summary>
+    [Fact]
+    public void ItCountsOnceWhereTheWindowWasMinimised()
+    {
+        Lives.CurrentLifeAmount = 1;
+        Wait(5);
+        machine.Runtime.SetPaused(true);
+        Wait(1);
+        clock.Wait(TimeSpan.FromSeconds(4000));
+        machine.Runtime.SetPaused(false);
+        Wait(5);
+        Assert.Equal(3, Lives.CurrentLifeAmount);
+        Assert.InRange(Lives.GetSecondsLeft(), 1380, 1400);
+    }
+
+    /// <summary>Here, too, a reply may be on its way.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(4000)]
@@ -67,6 +83,7 @@ public sealed class PlayerLifeTests : IDisposable
     {
         Lives.CurrentLifeAmount = 1;
         Wait(5);
+        ServiceManager.GetService<SavegameService>().ConnectionCheck(immediate: true);
         clock.Wait(TimeSpan.FromSeconds(4000));
         machine.Runtime.Step(secondsCounted);
         Wait(2);

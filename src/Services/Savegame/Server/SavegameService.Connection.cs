@@ -62,10 +62,16 @@ public sealed partial class SavegameService
         }
     }
 
-    internal void OnReply(BaseResponseData reply, DateTime serverTime)
+    /// <param name="reply">What the server says.</param>
+    /// <param name="serverTime">None where the reply is old.</param>
+    internal void OnReply(BaseResponseData reply, DateTime? serverTime)
     {
         UpdateOnlineStatus(true);
-        UpdateServerTime(serverTime);
+        if (serverTime is { } time)
+        {
+            UpdateServerTime(time);
+        }
+
         if (reply.Blocked != BlockedState)
         {
             BlockedState = reply.Blocked;

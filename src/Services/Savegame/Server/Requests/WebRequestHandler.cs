@@ -76,11 +76,12 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
 
     private IEnumerator Exchange(BaseRequest request)
     {
+        var start = SavegameService.MachineTime;
         try
         {
             using var reply = Runtime.Current.Platform.Web.Send(Pack(request));
             yield return reply;
-            Take(request, reply);
+            Take(request, reply, isOld: SavegameService.MachineTime - start > Timeout);
         }
         finally
         {
@@ -121,12 +122,15 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
         };
     }
 
-    private void Take(BaseRequest request, WebReply reply)
+    /// <param name="request">What was asked.</param>
+    /// <param name="reply">From the server, or from something else in its place.</param>
+    /// <param name="isOld">It came while the game was minimised or the computer slept, and tells the time of then.</param>
+    private void Take(BaseRequest request, WebReply reply, bool isOld)
     {
         var text = GZipCompressor.Decompress(reply);
         if (reply.Status == 200 && IsGenuine(request, text) && ReadState(text) is { } state)
         {
-            savegame.OnReply(state.Reply, state.Time);
+            savegame.OnReply(state.Reply, isOld ? null : state.Time);
             request.OnSuccess(text);
         }
         else
