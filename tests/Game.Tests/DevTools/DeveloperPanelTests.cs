@@ -43,6 +43,7 @@ public sealed class DeveloperPanelTests
 
         Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(99));
         Assert.Equal(40, Account.GetUserMaxLevel());
+        Account.RecordWin(Account.GetAvailableLevels().Single(), SpecialLevelType.None);
         Assert.True(Account.GetAvailableLevels().Single() >= LevelOrder.FirstReplay);
     }
 

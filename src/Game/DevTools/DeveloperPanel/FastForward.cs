@@ -23,6 +23,7 @@ internal sealed class FastForward(Action<string> tell)
 
         Account.SetFinishedLevels([.. Enumerable.Range(0, level + 1)]);
         Account.IncreaseFinishedLevelsCount(level - before);
+        Account.SetLastLevelPlayed(level == last);
         Account.SetAvailableLevels(level < last ? [level + 1] : [ServiceManager.GetService<ContentProgressService>().GetNextRandomLevelId()]);
         Account.SetAllTutorialStuffAsFinished(dontSaveTutorial: false, setFinishedLevelsAndCutscenes: false);
         tell("---Set Tutorial as finished---");
