@@ -24,12 +24,14 @@ if (!files.TryBegin())
     return SayIsOpen();
 }
 
-// Whoever began anew now would lose all of it with the first save.
-if (folder.IsOutOfReach(SaveLoadService.FileName))
+// Whoever began anew now would lose all of it with the first save, or be asked everything anew at each start.
+string[] needed = [SaveLoadService.FileName, Preferences.FileName];
+if (Array.FindAll(needed, folder.IsOutOfReach) is { Length: > 0 } unreadable)
 {
     // The next start may be luckier, also before this message is closed.
     files.Dispose();
-    return Refuse($"Your progress can't be read. Does this file belong to another user?\n\n{folder.PathOf(SaveLoadService.FileName)}");
+    var paths = string.Join('\n', unreadable.Select(folder.PathOf));
+    return Refuse($"The game can't read what it has saved. Does this belong to another user?\n\n{paths}");
 }
 
 // Whoever plays moves something. A game that was left keeps no screen lit, and no computer awake or unlocked.

@@ -5,13 +5,16 @@ namespace Vostrel.Engine.Storage;
 /// <summary>Small values by name, texts and numbers, that outlive the program once they are flushed.</summary>
 public sealed class Preferences
 {
+    /// <summary>In the player's data folder.</summary>
+    public const string FileName = "preferences.json";
+
     private readonly BackedUpFile file;
     private readonly Dictionary<string, object> values;
     private bool changed;
 
     public Preferences(DataFolder folder)
     {
-        file = new BackedUpFile(folder, "preferences.json");
+        file = new BackedUpFile(folder, FileName);
         values = file.Read(Parse) ?? [];
     }
 
