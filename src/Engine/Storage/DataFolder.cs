@@ -66,7 +66,7 @@ public sealed class DataFolder
             }
 
             using var file = WholeFile.Open(path);
-            var content = new byte[file.Length];
+            var content = file.Length <= Array.MaxLength ? new byte[file.Length] : throw new IOException("It is too long.");
             file.ReadExactly(content);
             unread.TryRemove(path, out _);
             return content;
