@@ -11,6 +11,9 @@ internal sealed class Sheets
     private static readonly (string Name, Type RowType)[] OfServers =
         [("StorePackages", typeof(StorePackage)), ("Letters", typeof(Letter))];
 
+    /// <summary>Sheets that other tools pack from a folder beside the sheets, where the name of a file begins with the number of its row.</summary>
+    private static readonly Dictionary<string, string> Folders = new() { ["AnimalTreatments"] = "patients", ["Cutscenes"] = "cutscenes", ["Level"] = "levels" };
+
     private readonly string sourceFolder;
     private readonly string outputFolder;
     private readonly string? cacheFolder;
@@ -86,6 +89,11 @@ internal sealed class Sheets
 
         var files = FindFurther(name).Prepend(path).Select(part => SheetFile.Read(part, rowType)).ToList();
         rows[rowType] = [.. files.SelectMany(file => file.Rows)];
+        if (path != own && Folders.TryGetValue(name, out var folder))
+        {
+            rows[rowType] = NameFiles(rows[rowType], Path.Combine(Path.GetDirectoryName(sourceFolder)!, folder));
+        }
+
         Faults.AddRange(files.SelectMany(file => file.Faults));
         if (needsRows && rows[rowType].Count == 0)
         {
@@ -96,6 +104,14 @@ internal sealed class Sheets
     private IEnumerable<string> FindFurther(string name) => cacheFolder == null
         ? []
         : Directory.GetDirectories(cacheFolder).Order(StringComparer.Ordinal).Select(folder => Path.Combine(folder, $"{name}.json")).Where(File.Exists);
+
+    /// <summary>Lets the rows name the files that people have written, not what was packed of them.</summary>
+    private static IReadOnlyList<SheetRow> NameFiles(IReadOnlyList<SheetRow> packed, string folder)
+    {
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*-*.txt", SearchOption.AllDirectories) : [];
+        var byNumber = files.ToLookup(file => int.TryParse(Path.GetFileName(file).Split('-')[0], out var number) ? number : -1);
+        return [.. packed.Select(row => byNumber[((ConfigItem)row.Item).Id].FirstOrDefault() is { } file ? new SheetRow(file, 1, row.Item) : row)];
+    }
 
     private string PackedFile(string name) => Path.Combine(outputFolder, $"{name}.json");
 }

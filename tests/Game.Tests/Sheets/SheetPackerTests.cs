@@ -41,6 +41,16 @@ public sealed class SheetPackerTests : IDisposable
         Assert.Contains(faults, fault => fault.File == file && fault.Line == line && fault.Problem.Contains(problem));
     }
 
+    [Fact]
+    public void WhatALevelLacksIsToldOfTheFileThatItIsDrawnIn()
+    {
+        var sheets = Directory.CreateDirectory(Path.Combine(folder, "sheets")).FullName;
+        File.WriteAllText(Path.Combine(sheets, "TutorialSteps.json"), "[]");
+        var level = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "levels")).FullName, "001-first-pops.txt");
+        File.WriteAllText(level, "");
+        Assert.Contains(References.FindFaults(new Sheets(sheets, Packed)), fault => fault.File == level && fault.Problem.Contains("level_1"));
+    }
+
     [Theory]
     [InlineData("Hammer", 3, 750, "smaller packages")]
     [InlineData("Hammer", 3, 600, null)]
