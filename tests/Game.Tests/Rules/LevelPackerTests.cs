@@ -51,6 +51,7 @@ public sealed class LevelPackerTests : IDisposable
     [Theory]
     [InlineData("name   ", "mane   ", 1, "no setting")]
     [InlineData("orange after 3", "orage", 2, "no colour")]
+    [InlineData("goals  ", "background Nigth\ngoals  ", 4, "Standard or Night")]
     [InlineData("4 pots", "5 pots", 4, "asks for 5 pots but has 4")]
     [InlineData("8000 points, ", "", 4, "score")]
     [InlineData("?>4 ", "?>5 ", 13, "no sign")]

@@ -26,6 +26,10 @@ public sealed class DrawnLevel
         Difficulty = Enum.TryParse<DifficultyEnum>(text.Value("difficulty", nameof(DifficultyEnum.Normal)), out var difficulty)
             ? difficulty
             : throw text.Fault("difficulty", "A level is Normal, Difficult or VeryDifficult.");
+        if (Record.BackgroundName is not ("Standard" or "Night"))
+        {
+            throw text.Fault("background", "The background is Standard or Night.");
+        }
     }
 
     public LevelText Text => text;
