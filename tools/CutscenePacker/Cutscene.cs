@@ -33,7 +33,7 @@ internal sealed class Cutscene
         script.Read();
         if (!clinic.HasPicture($"clinic/{picture}"))
         {
-            throw Fault(1, $"There is no picture art/clinic/{picture}.svg.");
+            throw Fault(File.LineOf("picture"), $"There is no picture art/clinic/{picture}.svg.");
         }
     }
 

@@ -4,6 +4,7 @@ namespace Pelorin.CutscenePacker;
 internal sealed class CutsceneText
 {
     private readonly Dictionary<string, ContentLine> settings = [];
+    private readonly Dictionary<string, int> lines = [];
     private readonly List<ContentLine> directions = [];
 
     private CutsceneText(string path) => Path = path;
@@ -29,27 +30,27 @@ internal sealed class CutsceneText
             else
             {
                 line.AddTo(file.settings);
+                file.lines[line.Word] = line.Number;
             }
         }
 
         return file;
     }
 
+    /// <summary>Where a setting stands, or the first line if it was left out.</summary>
+    public int LineOf(string name) => lines.GetValueOrDefault(name, 1);
+
     public string Take(string name, string? otherwise = null) =>
         settings.Remove(name, out var setting) ? setting.Rest : otherwise ?? throw Fault(1, $"A cutscene needs a line \"{name}\".");
 
-    public int TakeNumber(string name, int otherwise)
-    {
-        var line = settings.GetValueOrDefault(name)?.Number ?? 1;
-        return int.TryParse(Take(name, $"{otherwise}"), out var number) && number >= 0 ? number : throw Fault(line, $"\"{name}\" is a number.");
-    }
+    public int TakeNumber(string name, int otherwise) =>
+        int.TryParse(Take(name, $"{otherwise}"), out var number) && number >= 0 ? number : throw Fault(LineOf(name), $"\"{name}\" is a number.");
 
-    public IReadOnlyList<int> TakeNumbers(string name)
-    {
-        var line = settings.GetValueOrDefault(name)?.Number ?? 1;
-        return [.. Take(name, "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(word => int.TryParse(word, out var number) ? number : throw Fault(line, $"\"{name}\" are numbers, parted by commas."))];
-    }
+    public IReadOnlyList<int> TakeNumbers(string name) =>
+    [
+        .. Take(name, "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => int.TryParse(word, out var number) ? number : throw Fault(LineOf(name), $"\"{name}\" are numbers, parted by commas.")),
+    ];
 
     public void RefuseOthers()
     {

@@ -25,7 +25,7 @@ public sealed class CutscenePackerTests : IDisposable
     [InlineData("actors only", 7, "everybody home")]
     [InlineData("to black", 6, "dark")]
     [InlineData("go on with 1", 1, "only one")]
-    [InlineData("go on with 7", 1, "no cutscene 7")]
+    [InlineData("go on with 7", 6, "no cutscene 7")]
     public void TellsWhereTheFaultIs(string line, int faultyLine, string problem)
     {
         var faults = Read(line).Faults.Select(fault => fault.ToString());

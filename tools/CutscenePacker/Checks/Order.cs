@@ -24,17 +24,23 @@ internal static class Order
         {
             if (cutscene.Unlocks.Count > MostNewTasks)
             {
-                yield return cutscene.Fault(1, $"More than {MostNewTasks} new tasks at once can't be announced.");
+                yield return cutscene.Fault(cutscene.File.LineOf("unlocks"), $"More than {MostNewTasks} new tasks at once can't be announced.");
             }
 
             if (cutscene.Unlocks.Concat(cutscene.Sequels).FirstOrDefault(id => id >= story.Count) is > 0 and var missing)
             {
-                yield return cutscene.Fault(1, $"There is no cutscene {missing}.");
+                var sequel = cutscene.Steps.FirstOrDefault(step => step.Data is TriggerCutsceneCMDData { CutsceneId: var id } && id == missing);
+                yield return cutscene.Fault(sequel?.Line ?? cutscene.File.LineOf("unlocks"), $"There is no cutscene {missing}.");
             }
 
             if (cutscene.Id == 0 ? waysTo[0].Any() : !IsOneWay([.. waysTo[cutscene.Id]], cutscene.Id))
             {
-                yield return cutscene.Fault(1, cutscene.Id == 0 ? "The story begins here: nothing leads to it." : "One cutscene unlocks it or goes on with it, and only one.");
+                yield return cutscene.Fault(1, cutscene.Id switch
+                {
+                    0 => "The story begins here: nothing leads to it.",
+                    var id when waysTo[id].Any() => "One cutscene unlocks it or goes on with it, and only one.",
+                    var id => $"No way leads here: the cutscene before it needs a line \"unlocks {id}\".",
+                });
             }
         }
 
