@@ -29,6 +29,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("trumpet can't play", 3, "section A", "  chords C", "  trumpet E5*8", "play A")]
     [InlineData("no section B", 3, "section A", "  chords C", "play A B")]
     [InlineData("not a number", 1, "tempo fast")]
+    [InlineData("what is played", 2, "section A", "  chords C")]
     public void AFaultIsNamedWithItsLine(string fault, int line, params string[] text)
     {
         var message = Assert.Throws<Fault>(() => Read(text)).Message;

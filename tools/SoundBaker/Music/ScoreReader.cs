@@ -44,6 +44,11 @@ internal sealed class ScoreReader(string file)
             }
         }
 
+        if (order is [])
+        {
+            throw Error("a score ends with what is played, such as play A A2");
+        }
+
         return new(settings["tempo"], settings["swing"] / 100, EighthsPerBar, [.. order.Select(Build)]);
     }
 
