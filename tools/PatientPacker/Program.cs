@@ -2,7 +2,7 @@ using Pelorin.PatientPacker;
 
 if (args is not ["bake", var source, var output, var cache])
 {
-    Console.Error.WriteLine("usage: PatientPacker bake PATIENTS SHEETS CACHE   packs the patients into a sheet, with art and levels beside PATIENTS; their texts go to CACHE");
+    Console.Error.WriteLine("usage: PatientPacker bake PATIENTS SHEETS CACHE   packs the patients into a sheet, with art beside PATIENTS; their texts go to CACHE");
     return 2;
 }
 
