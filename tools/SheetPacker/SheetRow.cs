@@ -15,7 +15,7 @@ internal sealed class SheetRow(string file, int line, object item)
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new NameConverter() },
     };
 
     private readonly Dictionary<string, int> lines = [];

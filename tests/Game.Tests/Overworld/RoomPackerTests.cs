@@ -21,6 +21,7 @@ public sealed class RoomPackerTests : IDisposable
     [InlineData("""{ "id": 2, "name": "stove", "at": [3, 3], "coins": { "old": 5 } }""", 4, "that can be chosen")]
     [InlineData("""{ "id": 2, "name": "oven", "at": [3, 3], "group": "hot" }, { "id": 3, "name": "pan", "at": [4, 4], "group": "hot", "looks": ["old"] }""", 4, "same number of looks")]
     [InlineData("""{ "id": 2, "colour": "red" }""", 4, "colour")]
+    [InlineData("""{ "id": 2, "name": "oven", "at": [3, 3], "layer": "Roof" }""", 4, "\"Roof\" is none of these: Lawn")]
     [InlineData("""{ "id": 2, "name": "stove" }""", 4, "\"at\" is two numbers")]
     [InlineData("""{ "id": 2, "name": "stove", "at": [3, 3], "size": [1] }""", 4, "\"size\" is two numbers")]
     [InlineData("""], "waypoints": [ { "id": 9, "at": [3] }""", 4, "\"at\" is two numbers")]

@@ -25,7 +25,7 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("CoinSpawnConditions", "[{ \"Id\": 1 },\n{\n\"Id\": 1 }]", 3, "already")]
     [InlineData("StoryChallenges", "[{ \"Id\": 1, \"RewardIdentifier\": \"com.vostrel.pelorin.life\",\n\"CutsceneIdsString\": [0, 99] }]", 2, "no \"99\"")]
     [InlineData("TutorialSteps", "[{ \"Id\": 1, \"Identifier\": \"a\",\n\"LevelId\": 999 }]", 2, "no \"999\"")]
-    [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "Rewards")]
+    [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "\"Hamster\" is none of these: StartDynamite")]
     [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
     [InlineData("Letters", "[{ \"FromDay\": 2, \"Title\": \"Hello\", \"Text\": \"You!\",\n\"Picture\": \"mail/nobody\" }]", 2, "mail/nobody")]
     [InlineData("Level", Lesson, 1, "header_dynamit")]

@@ -11,7 +11,7 @@ internal sealed class RoomFile
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new NameConverter() },
     };
 
     private readonly string path;
