@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelorin.Faults;
 using Pelorin.Overworld;
 using Vostrel.Engine;
 using Vostrel.Engine.Drawing;
@@ -22,7 +23,7 @@ internal sealed class CharacterWall
     private CharacterWall(HeadlessHost host, CharacterId id, string? thing)
     {
         this.id = id;
-        held = thing == null ? null : host.Runtime.Platform.Assets.Get<Sprite>("props", thing);
+        held = thing == null ? null : host.Runtime.Platform.Assets.Get<Sprite>("props", thing) ?? ToolArgument.Refuse<Sprite>($"There is no picture props/{thing}.");
         var sample = Cast.Build(id, new Node("sample").Spawn());
         host.Step(2);
         var views = sample.Node.GetAllInChildren<SpriteView>();

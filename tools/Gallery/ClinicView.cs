@@ -1,4 +1,5 @@
 using System.Numerics;
+using Pelorin.Faults;
 using Pelorin.Overworld;
 using Pelorin.PelorinConfig;
 using Vostrel.Engine;
@@ -14,13 +15,15 @@ internal sealed class ClinicView
     /// <summary>Half the height that is seen.</summary>
     public const float UsualZoom = 15;
 
+    private static readonly string[] Looks = ["old", "half", "cosy", "fresh", "classic", "mixed"];
+
     private readonly AssetLibrary assets;
     private readonly Dictionary<int, PLAssetTemplate> rows;
     private readonly string look;
 
     private ClinicView(Runtime runtime, string look)
     {
-        this.look = look;
+        this.look = Looks.Contains(look) ? look : ToolArgument.Refuse<string>($"There is no \"{look}\", only {string.Join(", ", Looks)}.");
         assets = runtime.Platform.Assets;
         rows = Read<PLAssetTemplate[]>("sheets/PLAssets").ToDictionary(row => row.Id);
     }
