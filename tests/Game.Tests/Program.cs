@@ -25,4 +25,9 @@ switch (args)
     case ["open-each-day", var firstDay]:
         PopupCalendar.Print(DateOnly.Parse(firstDay, System.Globalization.CultureInfo.InvariantCulture));
         break;
+    default:
+        Console.Error.WriteLine("tests/README.md says what can be played, and with which numbers.");
+        return 2;
 }
+
+return 0;
