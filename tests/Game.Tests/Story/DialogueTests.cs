@@ -43,6 +43,27 @@ public sealed class DialogueTests
         Assert.False(dialogue.IsSpeakerTyping());
     }
 
+    /// <summary>Taps that came while a machine was busy reach the game in frames that follow each other.</summary>
+    [Fact]
+    public void TheNextLineIsSeenAfterOneThatWasTappedAwayWhileItOpened()
+    {
+        dialogue.ShowText(CharacterId.RivodaCoat, textId: 1, closeSpeechBubbleAfterTextIsFinished: true, cutsceneId: 0);
+        var (queue, place) = (stage.Game.Runtime.Input.Queue, stage.Game.Runtime.Screen.Size / 2);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            queue.Press(PointerButton.Primary, place);
+            queue.Release(PointerButton.Primary, place);
+        }
+
+        stage.Game.Host.Step(frames: 10, frameSeconds: 0.005);
+        stage.Game.StepSeconds(0.5);
+        Assert.False(dialogue.IsSpeakerTyping());
+
+        Say();
+        stage.Game.StepSeconds(0.5);
+        Assert.Equal(1, Line.Node.Parent!.Get<GroupAlpha>()!.Alpha);
+    }
+
     /// <summary>One speaker has a side for himself; of two the first one makes room, and has it back in the end.</summary>
     [Fact]
     public void SpeakersShareASide()

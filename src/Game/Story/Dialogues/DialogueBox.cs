@@ -120,8 +120,10 @@ public sealed partial class DialogueBox : Component, IUpdating
         line.FadeTo(1, OpenSeconds / 2);
     }
 
+    /// <summary>Maybe while it still opens.</summary>
     private void Close()
     {
+        Runtime.Tweens.KillAll(line);
         line.ScaleTo(0.9f, CloseSeconds).SetEase(Ease.InQuad);
         line.FadeTo(0, CloseSeconds).AddComplete(() => IsCurrentlyClosed = UserClicked = true);
     }
