@@ -37,6 +37,21 @@ public sealed class SurroundingsTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>Soap of another colour is no matter. What makes way for a powerup, or is painted, is gone although nobody has collected it.</summary>
+    [Theory]
+    [InlineData("4: sB P\n5: sP P", BubbleColor.Pink)]
+    [InlineData("4: P P P sP P P\n7: R G R G", BubbleColor.Random)]
+    [InlineData("4: R G R +P\n5: sB sB sB sB", BubbleColor.LightBlue)]
+    public void TheHeaderCountsTheSoapThatIsLeft(string map, BubbleColor color)
+    {
+        var record = DrawnBoard.Draw(map) with { Id = 7, AllowedPowerups = [new(BubbleType.Dynamite, true)] };
+        var level = new PlayedLevel(record, [DrawnBoard.Score(90000), new(ObjectiveType.SoapBubble, $"{(int)color}")]);
+        level.Tap(DrawnBoard.Cell(4, 3));
+        level.Game.StepSeconds(2.5);
+        level.Rest();
+        ShownLevel.AssertEqualsRules();
+    }
+
     [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {

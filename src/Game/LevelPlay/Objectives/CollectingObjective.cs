@@ -17,10 +17,13 @@ public sealed class CollectingObjective(ObjectiveProgress progress) : BaseObject
 
     internal bool Wants(BubbleTypeWithColor piece) => Progress.Wants(piece);
 
-    /// <summary>Soap spreads, so there may be more to clear than before.</summary>
+    /// <summary>There may be more or less to clear than before.</summary>
     internal void RecountSoap(int onBoard)
     {
-        MaxCount = onBoard + collected;
-        ShowCount();
+        if (MaxCount != onBoard + collected)
+        {
+            MaxCount = onBoard + collected;
+            ShowCount();
+        }
     }
 }

@@ -74,16 +74,13 @@ public sealed partial class ObjectiveService : Component, IService
         }
     }
 
+    /// <summary>There may be more soap than before. What another piece has taken the place of may be soap that nobody collects.</summary>
     private void RecountSoap(Bubble spawned, bool overwrite)
     {
-        if (spawned.Type != BubbleType.SoapBubble)
-        {
-            return;
-        }
-
         foreach (var objective in objectives)
         {
-            if (objective is CollectingObjective { Data.ObjectiveType: ObjectiveType.SoapBubble } soap)
+            if (objective is CollectingObjective { Data.ObjectiveType: ObjectiveType.SoapBubble } soap
+                && (overwrite || soap.Wants(spawned.BubbleTypeWithColor)))
             {
                 soap.RecountSoap(Board.Bubbles.Values.Count(bubble => soap.Wants(bubble.BubbleTypeWithColor)));
             }
