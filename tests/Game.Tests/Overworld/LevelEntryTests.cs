@@ -74,6 +74,19 @@ public sealed class LevelEntryTests
     }
 
     [Fact]
+    public void WhoShopsOnTheWayIntoALevelSeesTheirMoney()
+    {
+        var stage = new PopupStage();
+        var money = StartedGame.Get<MainUIService>().GetUiDiamondTransform();
+        var place = money.Position;
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1);
+        StartedGame.Get<MainUIService>().OnOpenCoinShop();
+        stage.Game.StepSeconds(1);
+        Assert.Equal(place, money.Position);
+    }
+
+    [Fact]
     public void ALevelWithoutGoalsOpensNothing()
     {
         var stage = new PopupStage();

@@ -32,6 +32,12 @@ public sealed partial class MainUIService
     /// <summary>Coins and diamonds stay bright and within reach while popups darken everything else.</summary>
     public void LiftCurrencies(bool isLifted)
     {
+        // On the way into a level they are away, but whoever shops there has to see them.
+        if (isLifted && topUIOut && !CmdListService.CutsceneIsRunning)
+        {
+            MoveInUI(ClinicBars.Header);
+        }
+
         foreach (var icon in isBuilt ? [coinIcon, diamondIcon] : Array.Empty<UiNode>())
         {
             var counter = icon.Parent!.Get<SortingGroup>()!;
