@@ -24,13 +24,19 @@ internal sealed class Backdrop
     /// <summary>How many items from the back are on it.</summary>
     public int Count { get; private set; }
 
-    /// <summary>To be called for each frame in which anything has changed.</summary>
-    /// <param name="newTarget">Where the frame is drawn.</param>
+    /// <summary>
+    /// To be called for each frame: also what nobody can see has a place among the items, and moves those before it when it
+    /// comes or goes.
+    /// </summary>
     /// <param name="unchanged">So many items from the back look as they did in the frame before.</param>
+    public void Check(int unchanged) => Count = unchanged < Count ? 0 : Count;
+
+    /// <summary>To be called for each frame in which anything is drawn anew, after the check.</summary>
+    /// <param name="newTarget">Where the frame is drawn.</param>
+    /// <param name="unchanged">As above.</param>
     /// <returns>Where to draw those items, if it is time for that.</returns>
     public SKCanvas? Follow(RenderTarget newTarget, int unchanged)
     {
-        Count = unchanged < Count ? 0 : Count;
         still = Math.Min(still, unchanged);
         if (++frames < FramesToWatch)
         {

@@ -69,6 +69,7 @@ public sealed class Renderer
         {
             MeasureWhatIsSeen(Target);
             var regions = changes.Find(Target, Background, CollectionsMarshal.AsSpan(seen), isAllNew: DebugLines.AreShown);
+            backdrop.Check(changes.Unchanged);
             if (regions.Length > 0)
             {
                 if (backdrop.Follow(Target, changes.Unchanged) is { } canvas)

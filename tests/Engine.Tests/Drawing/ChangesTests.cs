@@ -122,6 +122,28 @@ public sealed class ChangesTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatNobodySeesComesAndGoesWithoutATrace(bool comes)
+    {
+        var unseen = things[10];
+        unseen.Alpha = 0;
+        unseen.Enabled = !comes;
+        for (var frame = 0; frame < 70; frame++)
+        {
+            things[30].Node.LocalRotation++;
+            host.Step();
+        }
+
+        unseen.Enabled = comes;
+        host.Step();
+        things[40].Node.Position = things[30].Node.Position;
+        host.Step();
+        using var anew = host.Render();
+        Assert.InRange(CountDifferences(target.Picture, anew), 0, OnHardEdges);
+    }
+
     [Fact]
     public void ATextThatComesToRestGetsSharpWhateverMovesElsewhere()
     {
