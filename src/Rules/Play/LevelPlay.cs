@@ -6,6 +6,9 @@ namespace Pelorin.BubbleMinigame.Rules;
 /// </summary>
 public sealed partial class LevelPlay
 {
+    /// <summary>Some levels have nothing to tap whatever chance does.</summary>
+    private const int MostDeals = 20;
+
     private int restedVersion = -1;
 
     public BoardEvents Events { get; } = new();
@@ -31,6 +34,23 @@ public sealed partial class LevelPlay
 
     /// <summary>How often turns have been bought.</summary>
     public int BoughtRefills => boughtTurns.Count;
+
+    /// <summary>A new play with a seed that doesn't lose the level before the first tap.</summary>
+    public static LevelPlay Deal(
+        LevelLayout level, IReadOnlyList<ObjectiveDataForConfig> objectives, BoardConstants constants, Func<ulong> drawSeed)
+    {
+        for (var deal = 1; ; deal++)
+        {
+            var seed = drawSeed();
+            var trial = new LevelPlay(level, objectives, constants, seed);
+            trial.Start();
+            trial.Rested();
+            if (!trial.State.GameOver || deal == MostDeals)
+            {
+                return new(level, objectives, constants, seed);
+            }
+        }
+    }
 
     /// <summary>Fills the board. The first input of every play.</summary>
     public void Start()

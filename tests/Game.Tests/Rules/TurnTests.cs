@@ -75,6 +75,22 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void ChanceLosesNoLevelBeforeItsFirstTap()
+    {
+        var level = new LevelLayout(Draw("4: ? ? ? ? ?") with { AllowedBubbleColors = [new(BubbleColor.Pink, 0), new(BubbleColor.Red, 0)] });
+        var seed = 0ul;
+        for (var i = 0; i < 10; i++)
+        {
+            var play = LevelPlay.Deal(level, [Score(100)], new(), () => seed++);
+            play.Start();
+            play.FinishTurn();
+            Assert.False(play.State.GameOver);
+        }
+
+        Assert.True(seed > 10, "No first fill was without a group.");
+    }
+
+    [Fact]
     public void AnObjectiveIsDoneWhenItsFirstIconArrivesAndTheLastOneWins()
     {
         var play = Begin("4: P P P V O V", Collect(2, BubbleType.Normal, BubbleColor.Pink), Score(100));

@@ -51,7 +51,9 @@ public sealed partial class GameService : Component, IService, IUpdating, IPerfo
         Gaps = new(Level.Layout);
         Particles = new Node("Particles", Board).Add<BoardParticles>();
         Playback = new(Motion);
-        Play = new(Level.Layout, Level.Objectives, ReadConstants(), CustomLevel.Current.Seed ?? (ulong)Runtime.Random.Range(0, int.MaxValue));
+        Play = CustomLevel.Current.Seed is { } seed
+            ? new(Level.Layout, Level.Objectives, ReadConstants(), seed)
+            : LevelPlay.Deal(Level.Layout, Level.Objectives, ReadConstants(), () => (ulong)Runtime.Random.Range(0, int.MaxValue));
         Playback.Shown += Show;
         Playback.StepShown += stage => StepShown?.Invoke(stage);
         ServiceManager.GetService<InterfaceService>().OnUISlideOutFinished += () => Board.FadeTo(0, FadeSeconds).SetEase(Ease.Linear);
