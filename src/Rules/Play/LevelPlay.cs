@@ -68,6 +68,11 @@ public sealed partial class LevelPlay
     {
         BeginInput();
         var placed = startPowerups.Place(powerups);
+        if (placed > 0)
+        {
+            State.GameOver = false;
+        }
+
         turns.RefillIfStuck();
         return placed;
     }

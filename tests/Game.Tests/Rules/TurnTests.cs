@@ -75,6 +75,17 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void APowerupOfThePlayerSavesABoardThatWasAlreadyLost()
+    {
+        var play = Begin("4: P V O", Score(100));
+        play.FinishTurn();
+        Assert.True(play.State.GameOver);
+
+        play.PlaceStartPowerups([BubbleType.Dynamite]);
+        Assert.False(play.State.GameOver);
+    }
+
+    [Fact]
     public void ChanceLosesNoLevelBeforeItsFirstTap()
     {
         var level = new LevelLayout(Draw("4: ? ? ? ? ?") with { AllowedBubbleColors = [new(BubbleColor.Pink, 0), new(BubbleColor.Red, 0)] });
