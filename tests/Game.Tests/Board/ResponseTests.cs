@@ -34,6 +34,23 @@ public sealed class ResponseTests
         ShownLevel.AssertEqualsRules();
     }
 
+    [Fact]
+    public void ALevelGoesOnAfterAFaultInWhatItShows()
+    {
+        var falls = 0;
+        LevelOnScreen.Level.EventShown += happened =>
+        {
+            if (happened.Kind == BoardEventKind.Fell && falls++ == 0)
+            {
+                throw new InvalidOperationException("One picture is broken.");
+            }
+        };
+
+        screen.Tap(LevelOnScreen.Level.Play.Groups.All[0].First);
+        screen.Rest();
+        Assert.True(falls > 1);
+    }
+
     [Theory]
     [InlineData(BoosterType.None)]
     [InlineData(BoosterType.Hammer)]

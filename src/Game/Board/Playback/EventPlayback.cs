@@ -111,12 +111,18 @@ internal sealed class EventPlayback(BoardMotion motion)
         }
 
         isShowing = true;
-        while (!IsEmpty && (stepIsOpen || TryBeginStep(now)) && ShowWhatIsDue(now))
+        try
         {
-            CloseStep(now);
+            while (!IsEmpty && (stepIsOpen || TryBeginStep(now)) && ShowWhatIsDue(now))
+            {
+                CloseStep(now);
+            }
+        }
+        finally
+        {
+            isShowing = false;
         }
 
-        isShowing = false;
         if (IsEmpty && motion.IsAtRest)
         {
             tapsAreHeld = false;
@@ -132,18 +138,23 @@ internal sealed class EventPlayback(BoardMotion motion)
         }
 
         isShowing = true;
-        while (!IsEmpty)
+        try
         {
-            if (!stepIsOpen)
+            while (!IsEmpty)
             {
-                BeginStep(now);
+                if (!stepIsOpen)
+                {
+                    BeginStep(now);
+                }
+
+                ShowWhatIsDue(double.PositiveInfinity);
+                CloseStep(now);
             }
-
-            ShowWhatIsDue(double.PositiveInfinity);
-            CloseStep(now);
         }
-
-        isShowing = false;
+        finally
+        {
+            isShowing = false;
+        }
     }
 
     private bool TryBeginStep(double now)
