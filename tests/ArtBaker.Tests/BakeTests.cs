@@ -58,6 +58,17 @@ public sealed class BakeTests : IDisposable
     }
 
     [Fact]
+    public void ABuildThatWasInterruptedDoesNotStopTheNext()
+    {
+        Draw("a/one", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Bake();
+        var records = File.ReadAllText(PathOf("cache/sheets.json"));
+        File.WriteAllText(PathOf("cache/sheets.json"), records[..(records.Length / 2)]);
+
+        Assert.Equal(["a/one"], Bake().Keys);
+    }
+
+    [Fact]
     public void AFolderCanShowThePicturesOfAnotherInItsOwnSize()
     {
         Draw("people/vet/head", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");

@@ -32,10 +32,17 @@ internal sealed class SheetRecords
             return records;
         }
 
-        var saved = JsonSerializer.Deserialize<Dictionary<string, SortedDictionary<string, Sprite>>>(File.ReadAllText(PathIn(folder)), Json)!;
-        foreach (var (sheet, sprites) in saved)
+        try
         {
-            records.sheets[sheet] = sprites;
+            var saved = JsonSerializer.Deserialize<Dictionary<string, SortedDictionary<string, Sprite>>>(File.ReadAllText(PathIn(folder)), Json)!;
+            foreach (var (sheet, sprites) in saved)
+            {
+                records.sheets[sheet] = sprites;
+            }
+        }
+        catch (JsonException)
+        {
+            // The last build was interrupted while it wrote them, so this one writes every sheet.
         }
 
         return records;
