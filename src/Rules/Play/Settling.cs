@@ -13,14 +13,14 @@ internal sealed class Settling(Falls falls, Generators generators, Padlocks padl
         while (padlocks.Open(removals));
     }
 
-    /// <summary>Settles and collects the bones that this brings to the bottom.</summary>
+    /// <summary>Settles and collects the bones that this brings to the bottom; not all, as a generator may bring new ones without end.</summary>
     public void SettleWithBones()
     {
-        do
+        Settle();
+        for (var row = Grid.LowestRow; row <= Grid.HighestRow && bones.Collect(); row++)
         {
             Settle();
         }
-        while (bones.Collect());
     }
 
     /// <summary>Generators wait for the end of a chain.</summary>

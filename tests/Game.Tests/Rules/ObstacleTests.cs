@@ -151,6 +151,22 @@ public sealed class ObstacleTests
     }
 
     [Fact]
+    public void AGeneratorThatMakesNothingButBonesHoldsNoTapUp()
+    {
+        var level = Draw("""
+            2: P P P V
+            4: g _ _ _
+            6: V=9 G=6
+            """);
+        var bone = new GeneratorSpawnChance(new(BubbleColor.NoColor, BubbleType.Bone), 1);
+        var play = Begin(level with { GeneratorConfigs = [new(Cell(4, 0), [bone], "", 0)] }, Collect(3, BubbleType.Bone));
+
+        Assert.True(play.Tap(Cell(2, 0)));
+        play.FinishTurn();
+        Assert.True(play.State.PreGameHasBeenWon);
+    }
+
+    [Fact]
     public void TheKeyOfAPoppedPieceOpensItsPadlock()
     {
         var play = Begin("""
