@@ -137,6 +137,10 @@ public static partial class LevelCheck
             {
                 yield return new($"The objective {objective.ObjectiveType} does not say how much it wants: \"{objective.ObjectiveData}\".", PreventsPlay: true);
             }
+            else if (objective.ObjectiveType is not (ObjectiveType.Highscore or ObjectiveType.SoapBubble) && new ObjectiveProgress(objective, 0).Missing == 0)
+            {
+                yield return new("An objective wants nothing.");
+            }
         }
     }
 

@@ -53,6 +53,7 @@ public sealed class LevelPackerTests : IDisposable
     [InlineData("orange after 3", "orage", 2, "no colour")]
     [InlineData("goals  ", "background Nigth\ngoals  ", 4, "Standard or Night")]
     [InlineData("4 pots", "5 pots", 4, "asks for 5 pots but has 4")]
+    [InlineData("4 pots", "0 pots", 4, "wants nothing")]
     [InlineData("8000 points, ", "", 4, "score")]
     [InlineData("?>4 ", "?>5 ", 13, "no sign")]
     [InlineData("?>4 ", "?>8 ", 14, "turns")]
