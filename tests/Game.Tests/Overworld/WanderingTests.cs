@@ -72,6 +72,22 @@ public class WanderingTests
     }
 
     [Fact]
+    public void WhoIsPutSomewhereOnTheWayStaysThere()
+    {
+        var people = StartedGame.Get<CharacterService>();
+        var paths = StartedGame.Get<PathService>();
+        var person = people.GetCharacterFromId(CharacterId.Dog)!;
+        person.ResetForCutscene();
+        people.SetToWaypoint(person.CharacterId, paths.GetWaypointById(409)!);
+        Assert.True(people.MoveTo(person.CharacterId, paths.GetWaypointById(305)!, speed: 1, fromCMD: true));
+        stage.Game.StepSeconds(1);
+
+        people.SetToWaypoint(person.CharacterId, paths.GetWaypointById(104)!);
+        stage.Game.StepSeconds(3);
+        Assert.Equal(paths.GetWaypointById(104)!.Position, person.Node.Position);
+    }
+
+    [Fact]
     public void WhoComesWhenThePlayerHasLeftIsNotMissed()
     {
         var people = StartedGame.Get<CharacterService>();

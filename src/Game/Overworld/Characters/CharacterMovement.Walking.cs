@@ -26,13 +26,9 @@ public sealed partial class CharacterMovement
     /// </summary>
     public bool Walk(Path? path, float speed, bool fromCMD)
     {
-        if (CurrentPath != null)
-        {
-            Halt();
-        }
-
         if (path == null || !Node.ActiveInHierarchy)
         {
+            StopWalking();
             return false;
         }
 

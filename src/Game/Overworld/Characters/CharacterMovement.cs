@@ -87,7 +87,7 @@ public sealed partial class CharacterMovement : Component
     /// <summary>It is there at once.</summary>
     public void StandAt(Waypoint waypoint)
     {
-        CurrentPath = null;
+        StopWalking();
         CurrentWaypoint = Place = waypoint;
         Node.Position = waypoint.Position;
     }
@@ -105,6 +105,15 @@ public sealed partial class CharacterMovement : Component
         StopRoutines();
         CurrentPath = null;
         IsMovingByCmd = false;
+    }
+
+    private void StopWalking()
+    {
+        if (CurrentPath != null)
+        {
+            Halt();
+            PlayerAnimator.Play(CharacterStates.Idle);
+        }
     }
 
     /// <summary>Who has only one place gets it, even if somebody was there first.</summary>
