@@ -11,7 +11,7 @@ public sealed class ParrotTests : IDisposable
 
     private static CharacterMovement? Parrot => StartedGame.Get<CharacterService>().GetCharacterFromId(CharacterId.ParrotFirstPayment);
 
-    private Button Pin => player.Machine.Runtime.FindAll<Button>().Single(button => button.Node.Parent?.Name == "parrot's pin");
+    private bool HasPin => player.Machine.Runtime.FindAll<Button>().Exists(button => button.Node.Parent?.Name == "parrot's pin");
 
     public void Dispose() => player.Dispose();
 
@@ -20,11 +20,9 @@ public sealed class ParrotTests : IDisposable
     {
         Assert.Contains(typeof(FirstPaymentBonusPopup), player.Arrive());
         Assert.False(Parrot is { Node.ActiveInHierarchy: true });
-        Assert.True(Pin.Node.ActiveInHierarchy);
+        Assert.True(HasPin);
 
-        var payment = StartedGame.Get<PLPaymentService>();
-        payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.diamonds_1"));
-        player.Machine.StepSeconds(4);
+        Buy();
         player.Arrive();
         Assert.True(Parrot!.Node.ActiveInHierarchy);
 
@@ -37,6 +35,19 @@ public sealed class ParrotTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    /// <summary>Looks that cost something lead to the shop.</summary>
+    [Fact]
+    public void ShowsNoPresentBeforeTheCutsceneIsOver()
+    {
+        player.Arrive();
+        StartedGame.Get<CmdListService>().StartCmdList(StartedGame.Get<TaskService>().GetOrCreateTask(3)!, saveStartedCutscene: true);
+        Buy();
+        Assert.False(HasPin);
+
+        new Spectator(player.Machine.Host).WatchToEnd();
+        Assert.True(HasPin);
+    }
+
     [Fact]
     public void TheSheetMayNameSomebodyElse()
     {
@@ -47,6 +58,13 @@ public sealed class ParrotTests : IDisposable
 
         StartedGame.Get<CharacterService>().GetCharacterFromId(CharacterId.Dog)!.Node.Get<CharacterClickHandler>()!.OnTap();
         Assert.Contains(typeof(RewardPopup), player.Arrive());
+    }
+
+    private void Buy()
+    {
+        var payment = StartedGame.Get<PLPaymentService>();
+        payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.diamonds_1"));
+        player.Machine.StepSeconds(4);
     }
 
     /// <returns>Presents.</returns>

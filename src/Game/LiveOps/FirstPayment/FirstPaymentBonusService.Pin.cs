@@ -33,9 +33,10 @@ public sealed partial class FirstPaymentBonusService
         HidePin();
     }
 
+    /// <summary>Who has bought something in the middle of a cutscene hears of the present when it is over.</summary>
     private void AnnouncePresent()
     {
-        if (FirstPaymentCanBeFetched())
+        if (!Cutscenes.ListRunning && FirstPaymentCanBeFetched())
         {
             StartFirstPaymentCharacterSparkle();
         }
