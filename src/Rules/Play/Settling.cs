@@ -13,7 +13,7 @@ internal sealed class Settling(Falls falls, Generators generators, Padlocks padl
         while (padlocks.Open(removals));
     }
 
-    /// <summary>Settles and collects the bones that this brings to the bottom; not all, as a generator may bring new ones without end.</summary>
+    /// <summary>Settles and collects the bones that this brings to the bottom, as many as a column can hold: a generator may make new ones for ever.</summary>
     public void SettleWithBones()
     {
         Settle();

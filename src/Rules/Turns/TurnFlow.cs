@@ -4,8 +4,8 @@ namespace Pelorin.BubbleMinigame.Rules;
 internal sealed class TurnFlow(Board board, BoardEvents events, LevelState state, BubbleGroups groups, Refills refills, Bones bones)
 {
     /// <summary>
-    /// Refills the board if it has room. Bought turns also find some below soap that closes it, and whatever generators have made
-    /// meanwhile. A bone that is about to leave may still free the way, so it goes first.
+    /// Refills the board if it has room and no group. Bought turns fill it in any case: below soap that closes it, and also where a
+    /// generator has already made a group. A bone that is about to leave may still free the way, so it goes first.
     /// </summary>
     public bool RefillIfStuck()
     {

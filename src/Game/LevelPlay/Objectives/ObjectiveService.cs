@@ -74,7 +74,7 @@ public sealed partial class ObjectiveService : Component, IService
         }
     }
 
-    /// <summary>There may be more soap than before. What another piece has taken the place of may be soap that nobody collects.</summary>
+    /// <summary>There may be more soap than before, or less: what is painted or makes way for a powerup is gone without being collected.</summary>
     private void RecountSoap(Bubble spawned, bool overwrite)
     {
         foreach (var objective in objectives)
