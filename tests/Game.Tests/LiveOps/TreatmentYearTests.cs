@@ -110,6 +110,30 @@ public sealed class TreatmentYearTests : IDisposable
         Assert.InRange(Account.GetPlayerCoins() / Prices[2].Coins, cured, cured);
     }
 
+    /// <summary>The game was minimised for days, with the question open whether to play.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoComesWhenThePlayerLeavesForALevelWaitsInTheClinic(bool isFirst)
+    {
+        Account.SetAnimalTreatmentUnlocked(!isFirst);
+        Account.SetAnimalTreatmentUnlockTime(clock.GetUtcNow().UtcDateTime);
+        Account.SetLastStartedAnimalTreatment(clock.GetUtcNow().UtcDateTime);
+        Treatments.CheckFinishedLevel();
+        ServiceManager.GetService<StartPopupService>().ShowPopup();
+        machine.StepUntil(() => Popups.Get<StartPopup>() is { IsOpen: true });
+        clock.Wait(TimeSpan.FromDays(60));
+        machine.Host.Step(2);
+        Popups.Get<StartPopup>()!.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice).Button.Click();
+        machine.StepUntil(() => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive);
+        clock.Wait(TimeSpan.FromSeconds(1));
+        machine.StepUntil(() => machine.SceneName == SceneNames.Minigame);
+        Assert.False(Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>());
+
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        machine.StepUntil(Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>);
+    }
+
     private void Start()
     {
         machine.StartServices();

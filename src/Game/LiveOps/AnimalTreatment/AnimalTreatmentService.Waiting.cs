@@ -13,10 +13,13 @@ public sealed partial class AnimalTreatmentService : IUpdating
     private DateTime? nextPatientComes;
     private Action? afterCutscene;
 
+    /// <summary>What opens now would wait for the player in the level.</summary>
+    private static bool IsLeaving => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
+
     /// <summary>The dates are kept, so that a countdown costs nothing.</summary>
     public void Update()
     {
-        if (!isInClinic || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
+        if (!isInClinic || IsLeaving || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
         {
             return;
         }
@@ -31,7 +34,9 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (firstPatientComes is { } first)
         {
             OnUnlockWaitTimeTick?.Invoke(first - now);
-            if (first <= now)
+
+            // Whoever goes on to play would never see the introduction.
+            if (first <= now && !Popups.IsOpenOrPending<StartPopup>())
             {
                 UnlockTimeFinished();
             }
@@ -52,7 +57,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
     {
         var open = afterCutscene;
         afterCutscene = null;
-        if (!ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        if (!IsLeaving)
         {
             open?.Invoke();
         }
