@@ -336,6 +336,29 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>A patient's level asks once more. The question may come up while the board is on its way to be lost.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoThinksBetterOfLeavingALostLevelIsOfferedTurnsOnce(bool hasLastChance)
+    {
+        var level = Lose(hasLastChance);
+        TreatedPatient.Treat(3, levelsWon: 1);
+        Account.SetSpecialLevelData(new(StartedGame.Get<AnimalTreatmentService>().GetNextLevelId(), SpecialLevelType.AnimalTreatment));
+        Account.SetPlayerCoins(2000);
+        level.Game.Runtime.Find<PauseMenu>()!.Toggle();
+        level.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
+        level.Game.StepUntil(() => Popups.Get<AnimalTreatmentGameOverPopup>() is { IsOpen: true });
+        Popups.Get<AnimalTreatmentGameOverPopup>()!.Close();
+        level.Game.StepUntil(() => Popups.Get<BuyTurnsPopup>() is { IsOpen: true });
+        level.Game.StepSeconds(1);
+        level.Tap("price", Popups.Get<BuyTurnsPopup>()!.Node);
+        level.Game.StepSeconds(5);
+
+        Assert.Equal((1700, false, false), (Account.GetPlayerCoins(), PlayedLevel.Rules.GameOver, Popups.HasOpenOrPendingPopups()));
+        Assert.Empty(level.Game.Faults);
+    }
+
     /// <summary>Up to the last chance, which is a short one, or to the shout that there are no moves.</summary>
     private static PlayedLevel Lose(bool hasLastChance)
     {

@@ -55,7 +55,7 @@ public sealed partial class AnimalTreatmentService
         {
             var step = treatment.CurrentStep;
             Popups.EnqueuePopup<AnimalTreatmentGameOverPopup, AnimalTreatmentGameOverPopupData>(
-                new(treatment.Progress, treatment.Row, treatment.Row.Steps[step], step));
+                new(treatment.Progress, treatment.Row, treatment.Row.Steps[step], step, DeclinesTurns: Popups.Get<BuyTurnsPopup>() != null));
         }
     }
 

@@ -1,8 +1,10 @@
 namespace Pelorin.UI.Popups;
 
 /// <param name="CurrentStep">The levels that a defeat would cost.</param>
+/// <param name="DeclinesTurns">The player has just declined new turns. Whoever opens the menu has them still ahead.</param>
 public sealed record AnimalTreatmentGameOverPopupData(
-    AnimalTreatmentProgress Progress, AnimalTreatmentTemplate Template, IReadOnlyList<int> CurrentStep, int CurrentStepId) : IPopupData
+    AnimalTreatmentProgress Progress, AnimalTreatmentTemplate Template, IReadOnlyList<int> CurrentStep, int CurrentStepId, bool DeclinesTurns)
+    : IPopupData
 {
     public int Id => Progress.AnimalTreatmentId;
 }
@@ -31,7 +33,7 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
             loadSceneAfterClosing = false;
             LostLevel.Abandon();
         }
-        else if (ServiceManager.HasService<GameService>() && ServiceManager.GetService<GameService>().GameOver)
+        else if (Data.DeclinesTurns && ServiceManager.HasService<GameService>())
         {
             Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = ServiceManager.GetService<BubbleService>().GetRefillAmount() });
         }
