@@ -108,6 +108,19 @@ public sealed class PlayerLifeTests : IDisposable
     }
 
     [Fact]
+    public void ALookInForAMomentHoldsNoneOfThemUp()
+    {
+        Lives.CurrentLifeAmount = 1;
+        Lives.HandlePause(true);
+        Lives.SetOfflineData(new(Now.AddSeconds(-280), SecondsLeft: 300));
+        Lives.HandlePause(false);
+        Lives.HandlePause(true);
+        clock.Wait(TimeSpan.FromSeconds(30));
+        Lives.HandlePause(false);
+        Assert.Equal(2, Lives.CurrentLifeAmount);
+    }
+
+    [Fact]
     public void ForAWhileTheyMayBeWithoutNumber()
     {
         Lives.CurrentLifeAmount = 1;

@@ -81,7 +81,12 @@ public sealed partial class PlayerLifeService
         }
     }
 
-    private void StartCountdown(float seconds) => countdown = Run(CountDown(seconds));
+    private void StartCountdown(float seconds)
+    {
+        // The window may be minimised again before the first tick.
+        secondsLeft = seconds;
+        countdown = Run(CountDown(seconds));
+    }
 
     private void StopCountdown()
     {
