@@ -68,7 +68,7 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 
     public override SKSurface MakeSurface() => SKSurface.Create(context, budgeted: false, new SKImageInfo(Width, Height, SKColorType.Rgba8888));
 
-    public override void Present()
+    protected override void Show()
     {
         surface!.Canvas.DrawSurface(picture, 0, 0, copying);
         context.Flush();

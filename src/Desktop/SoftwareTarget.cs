@@ -19,7 +19,7 @@ internal sealed unsafe class SoftwareTarget(nint window) : WindowTarget
 
     public override SKSurface MakeSurface() => SKSurface.Create(bitmap!.Info);
 
-    public override void Present()
+    protected override void Show()
     {
         var frame = SDL_CreateSurfaceFrom(
             Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, bitmap!.GetPixels(), bitmap.RowBytes);

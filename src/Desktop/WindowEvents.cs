@@ -47,7 +47,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Runtime runtime)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 runtime.Audience.IsElsewhere = false;
-                window.Target.Present();
+                window.Target.PresentAgain();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 runtime.ReportFocusGained();

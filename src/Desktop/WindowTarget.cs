@@ -7,6 +7,7 @@ internal abstract class WindowTarget : RenderTarget
 {
     private int width;
     private int height;
+    private bool isEmpty = true;
 
     public override int Width => width;
 
@@ -17,7 +18,23 @@ internal abstract class WindowTarget : RenderTarget
         if (newWidth != width || newHeight != height)
         {
             (width, height) = (newWidth, newHeight);
+            isEmpty = true;
             MakeCanvas();
+        }
+    }
+
+    public sealed override void Present()
+    {
+        isEmpty = false;
+        Show();
+    }
+
+    /// <summary>The last picture once more, where the system has lost it. Another size has none until the game has drawn it.</summary>
+    public void PresentAgain()
+    {
+        if (!isEmpty)
+        {
+            Show();
         }
     }
 
@@ -25,4 +42,6 @@ internal abstract class WindowTarget : RenderTarget
     public abstract void WaitForDisplay(bool wait);
 
     protected abstract void MakeCanvas();
+
+    protected abstract void Show();
 }
