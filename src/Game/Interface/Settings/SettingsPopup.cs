@@ -74,7 +74,7 @@ public sealed partial class SettingsPopup : PopupBase, IUniquePopup
     private void ShowQuality()
     {
         var level = Runtime.Platform.Quality.Levels[(int)qualitySlider.Value].Name;
-        qualityText.Text = $"{Translate("quality")}  <size=36>{LocaUtilities.GetTranslationOr($"popup_settings_quality_{level}", level)}</size>";
+        qualityText.Text = $"{Translate("quality")}\n<size=36>{LocaUtilities.GetTranslationOr($"popup_settings_quality_{level}", level)}</size>";
     }
 
     private static string Translate(string name) => LocaUtilities.GetTranslation("popup_settings_" + name);
