@@ -49,6 +49,20 @@ public sealed class LetterCalendarTests
         }
     }
 
+    /// <summary>Asked soon after midnight, on days that are an hour shorter or longer than others.</summary>
+    [Theory]
+    [InlineData("Europe/Berlin", "2028-03-25T23:30Z", "2028-03-26T22:00Z")]
+    [InlineData("Europe/Berlin", "2028-10-28T22:30Z", "2028-10-29T23:00Z")]
+    [InlineData("Pacific/Auckland", "2028-09-23T12:30Z", "2028-09-24T11:00Z")]
+    [InlineData("Asia/Kathmandu", "2028-03-25T18:30Z", "2028-03-26T18:15Z")]
+    public void ALetterEndsWithTheDay(string zone, string now, string midnight)
+    {
+        AskFor(day: 1, []);
+        clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        clock.Error = DateTimeOffset.Parse(now) - clock.GetTrueTime();
+        Assert.Equal(DateTimeOffset.Parse(midnight).ToUnixTimeSeconds(), (long)Assert.Single(News())["end"]!);
+    }
+
     private void AskFor(int day, List<string> arrived)
     {
         arrived.AddRange(News().Select(letter => $"{day} {letter["heading"]}"));

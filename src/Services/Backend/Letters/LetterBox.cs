@@ -13,8 +13,8 @@ internal sealed class LetterBox(OwnServerAccount account, Platform platform)
     {
         get
         {
-            var now = platform.Device.Clock.GetLocalNow();
-            return (int)(now + (TimeSpan.FromDays(1) - now.TimeOfDay)).ToUnixTimeSeconds();
+            var midnight = Today.AddDays(1).ToDateTime(TimeOnly.MinValue);
+            return (int)new DateTimeOffset(midnight, platform.Device.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeSeconds();
         }
     }
 
