@@ -111,6 +111,26 @@ public sealed class SeasonYearTests : IDisposable
         }
     }
 
+    /// <summary>A store may take so long over the first purchase that the player makes another.</summary>
+    [Fact]
+    public void ATrackThatIsPaidForTwiceLastsForTwoSeasons()
+    {
+        machine.StartServices();
+        Prepare();
+        Season.CheckForNewSeason();
+        var payment = ServiceManager.GetService<PLPaymentService>();
+        payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.seasonpass1"));
+        payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.seasonpass1"));
+        machine.StepSeconds(4);
+        foreach (var isPaid in (bool[])[true, true, false])
+        {
+            Assert.Equal(isPaid, Season.HasPurchasedTrack(SeasonpassTrack.Gold));
+            clock.Wait(TimeSpan.FromDays(95));
+            Season.LeaveSeason();
+            Season.CheckForNewSeason();
+        }
+    }
+
     /// <summary>As in the first savegames. A season that ended meanwhile still pays.</summary>
     [Theory]
     [InlineData(1, 30, 0)]

@@ -23,10 +23,10 @@ public sealed partial class SeasonpassService
         _ => throw new ArgumentOutOfRangeException(nameof(track), track, "This track is not for sale."),
     };
 
-    /// <summary>A purchase that arrives after the end of a season, or between two, counts for the next one.</summary>
+    /// <summary>What is paid for after the end of a season, between two, or once more in the same one, counts for the next one.</summary>
     public void SetTrackPurchased(SeasonpassTrack track)
     {
-        if (saved.ActivePass == null || MustLeave)
+        if (saved.ActivePass == null || MustLeave || HasPurchasedTrack(track))
         {
             Account.SetTracksAhead([.. Account.GetTracksAhead(), track]);
             return;
