@@ -209,6 +209,52 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(("other", "new"), (Savegame.UserData.SgId, (string)server.Received("/api/savegame/save").Last()["deviceId"]!));
     }
 
+    /// <summary>Otherwise it would go on offering the tasks of the one before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheClinicShowsTheSavegameThatHasTakenThePlaceOfAnother(bool isFromAnotherDevice)
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetFinishedCutscenes([0]);
+        account.SetAvailableCutscenes([1]);
+        Save();
+        machine.Quit();
+        machine.Start();
+        machine.WaitForClinic();
+
+        server.Blobs["AvailableCutscenes"] = new JsonArray(12);
+        if (isFromAnotherDevice)
+        {
+            server.Answers["/api/savegame/loadbytoken"] = _ => new()
+            {
+                ["sgId"] = "other", ["newSignKey"] = "secret", ["blobs"] = server.ListBlobs(), ["userBlobs"] = new JsonArray(),
+            };
+            SaveLoad.LoadByToken("good");
+        }
+        else
+        {
+            // The support may have edited it twice.
+            server.Answers["/api/savegame/notifications"] = _ => new()
+            {
+                ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded"), News("other edit", "SavegameEditedReloadNeeded")),
+            };
+            ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        }
+
+        var entered = 0;
+        machine.Runtime.Scenes.Loaded += _ => entered++;
+        machine.StepUntil(() =>
+        {
+            ServiceManager.GetService<PLPopupService>().CloseAllPopups();
+            return ServiceManager.HasService<TaskService>() && ServiceManager.GetService<TaskService>().AvailableTasks is [{ Id: 12 }];
+        });
+        machine.StepSeconds(20);
+        Assert.Equal(1, entered);
+    }
+
     [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {

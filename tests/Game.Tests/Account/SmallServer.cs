@@ -39,6 +39,9 @@ internal sealed class SmallServer : IWebTransport
 
     public IEnumerable<JsonNode> Received(string route) => Requests.Where(request => request.Route == route).Select(request => request.Body);
 
+    public JsonArray ListBlobs() =>
+        new(Blobs.Select(blob => (JsonNode)new JsonObject { ["name"] = blob.Key, ["data"] = blob.Value?.DeepClone() }).ToArray());
+
     public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
         IsDown ? Task.FromException<WebAnswer>(new HttpRequestException("Nobody is there.")) : Task.FromResult(Handle(request));
 
@@ -87,9 +90,6 @@ internal sealed class SmallServer : IWebTransport
                 return [];
         }
     }
-
-    private JsonArray ListBlobs() =>
-        new(Blobs.Select(blob => (JsonNode)new JsonObject { ["name"] = blob.Key, ["data"] = blob.Value?.DeepClone() }).ToArray());
 
     private JsonNode ReadBody(WebRequest request)
     {

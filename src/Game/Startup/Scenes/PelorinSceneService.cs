@@ -40,6 +40,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         Initialization.EventInitializationFailed += OnSceneInitializationFailed;
         LoadingScreen.EventLoadingScreenCompletlyActive += OnLoadingStarted;
         LoadingScreen.EventLoadingScreenCompletlyHidden += OnLoadingFinished;
+        ListenForOtherSavegames();
     }
 
     /// <summary>A new player goes straight into the first level, everybody else into the room they left, or into a tool.</summary>
@@ -88,7 +89,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         }
     }
 
-    /// <summary>From a developer's tool back into the game.</summary>
+    /// <summary>From a developer's tool back into the game, or on with another savegame.</summary>
     public void LoadNormaly()
     {
         LoadGame();
