@@ -55,6 +55,22 @@ public sealed class BoosterOfferTests
     }
 
     [Fact]
+    public void TheCounterDoesNotWaitWhileTheStoreIsBusyWithSomethingElse()
+    {
+        ScriptedStore.InPlaceOfOwn((_, _) => { });
+        StartedGame.Get<PLPaymentService>().Purchase("com.vostrel.pelorin.diamonds_2");
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Escape);
+        stage.Game.StepSeconds(1);
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        Assert.Null(stage.Popups.Get<BoosterOfferPopup>());
+        Assert.False(Hammer.AutomaticCounterUpdateDisabled);
+    }
+
+    [Fact]
     public void APurchaseThatEndsInTheClinicIsShownThere()
     {
         var payment = StartedGame.Get<PLPaymentService>();

@@ -45,8 +45,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
             button.AutomaticCounterUpdateDisabled = true;
         }
 
-        Payment.Purchase(Data.RewardIdentifier);
-        if (!Payment.PurchasePending)
+        if (!Payment.Purchase(Data.RewardIdentifier))
         {
             GiveUp();
         }

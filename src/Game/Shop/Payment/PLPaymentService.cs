@@ -30,13 +30,14 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
     public List<PaymentItem> GetPaymentItems() => (paymentItems ??= GetPaymentPackages()) ?? [];
 
     /// <summary>Asks the player to pay. The goods come by themselves.</summary>
-    public void Purchase(string packageIdentifier)
+    /// <returns>Whether the store was asked: it may be busy with another purchase.</returns>
+    public bool Purchase(string packageIdentifier)
     {
         if (!Account.CanSave)
         {
             // Nobody pays for what the game would forget.
             Popups.EnqueuePopup<NoPaymentPopup>();
-            return;
+            return false;
         }
 
         var isAsked = Purchase(packageIdentifier, "");
@@ -48,6 +49,8 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
                 new() { MessageKey = isAsked ? "" : "popup_payment_wait_bottom_wait" },
                 overrides: PopupOverrides.WithLayer(WaitLayer));
         }
+
+        return isAsked;
     }
 
     /// <summary>Opens the shop where that currency is sold.</summary>
