@@ -51,6 +51,17 @@ public sealed class ResponseTests
         Assert.True(falls > 1);
     }
 
+    [Fact]
+    public void WhatFallsWhileTheMistOfTheCrystalBallLiftsComesIntoViewToo()
+    {
+        StartedGame.Get<BoosterService>().ActivateBooster(BoosterType.CrystalBall, Bubbles.First());
+        screen.Game.StepUntil(() => !LevelOnScreen.Level.TapsAreHeld);
+        screen.Game.StepSeconds(0.3);
+        screen.Tap(LevelOnScreen.Level.Play.Groups.All.ToArray().MaxBy(group => group.Size).First);
+        screen.Rest();
+        Assert.All(Bubbles, bubble => Assert.Equal(1, bubble.Node.Get<GroupAlpha>()!.Alpha));
+    }
+
     [Theory]
     [InlineData(BoosterType.None)]
     [InlineData(BoosterType.Hammer)]

@@ -18,32 +18,27 @@ public sealed class BubbleFadeService : Component, IService
     /// <summary>Whoever leaves the level in the middle of it.</summary>
     public void OnUnRegister() => StopRoutines();
 
-    private IEnumerator Fade(BubblePosition center, FadeType type)
+    private static IEnumerator Fade(BubblePosition center, FadeType type)
     {
+        // The player may pop a group meanwhile, and what falls into another ring must not be left out.
+        var rings = ServiceManager.GetService<BubbleService>().Bubbles.Values
+            .Where(bubble => bubble.Type == BubbleType.Normal)
+            .ToLookup(bubble => bubble.Position.DistanceTo(center));
         for (var i = 0; i < Rings; i++)
         {
-            FadeRing(center, type == FadeType.FadeIn ? i : Rings - 1 - i, type);
+            foreach (var bubble in rings[type == FadeType.FadeIn ? i : Rings - 1 - i])
+            {
+                if (type == FadeType.FadeIn)
+                {
+                    bubble.FadeInBubble(FadeSeconds);
+                }
+                else
+                {
+                    bubble.FadeOutBubble(FadeSeconds);
+                }
+            }
+
             yield return Wait.Seconds(RingSeconds);
-        }
-    }
-
-    private static void FadeRing(BubblePosition center, int ring, FadeType type)
-    {
-        foreach (var (position, bubble) in ServiceManager.GetService<BubbleService>().Bubbles)
-        {
-            if (bubble.Type != BubbleType.Normal || position.DistanceTo(center) != ring)
-            {
-                continue;
-            }
-
-            if (type == FadeType.FadeIn)
-            {
-                bubble.FadeInBubble(FadeSeconds);
-            }
-            else
-            {
-                bubble.FadeOutBubble(FadeSeconds);
-            }
         }
     }
 }
