@@ -63,7 +63,10 @@ internal static class ShownLevel
 
         if (Rules.Board.Level.IsAllowed(BubbleType.ColorBang))
         {
-            Assert.Equal(Rules.Rewards.AmountOfDestroyedBubbles, Interface.Footer.GetInChildren<ColorBangBar>()!.Count);
+            var bar = Interface.Footer.GetInChildren<ColorBangBar>()!;
+            var goal = StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().ColorBangCount;
+            Assert.Equal(Rules.Rewards.AmountOfDestroyedBubbles, bar.Count);
+            Assert.Equal(Math.Min(1, (float)bar.Count / goal), bar.Node.GetInChildren<Slider>()!.Value, tolerance: 0.001f);
         }
 
         foreach (var button in Interface.BoosterButtons.Where(button => button.Node.Active && !BoosterService.IsFree(button.BoosterType)))

@@ -52,6 +52,23 @@ public sealed class SurroundingsTests
         ShownLevel.AssertEqualsRules();
     }
 
+    /// <summary>Also when the pop that empties it comes while it still fills, and when a group has no room for a second powerup.</summary>
+    [Theory]
+    [InlineData("4: P P P G G G")]
+    [InlineData("4: sP P sP sP sP sP")]
+    public void TheBarOfTheColorBangIsAsFullAsItsCharge(string map)
+    {
+        var record = DrawnBoard.Draw(map) with { Id = 7, AllowedPowerups = [new(BubbleType.Dynamite, true), new(BubbleType.ColorBang, true)] };
+        var level = new PlayedLevel(record, [DrawnBoard.Score(90000)]);
+        StartedGame.Get<PowerupService>().UpdateDestroyedBubblesForColorBang(45);
+        StartedGame.Get<InterfaceService>().UpdateColorbangBarForTutorial(45);
+        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Tap(DrawnBoard.Cell(4, 4));
+        level.Game.StepSeconds(2.5);
+        level.Rest();
+        ShownLevel.AssertEqualsRules();
+    }
+
     [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {

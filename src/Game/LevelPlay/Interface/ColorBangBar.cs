@@ -13,6 +13,7 @@ public sealed class ColorBangBar : Component
     private UiNode icon = null!;
     private Slider slider = null!;
     private Label text = null!;
+    private Tween filling;
     private Tween bounce;
     private int goal;
 
@@ -56,8 +57,9 @@ public sealed class ColorBangBar : Component
         ShowCount();
     }
 
-    /// <summary>What goes beyond a full bar is lost.</summary>
-    public void Add(int pieces) => SetCount(Count + pieces >= goal ? 0 : Count + pieces);
+    /// <param name="pieces">The size of the popped group.</param>
+    /// <param name="isSpent">It has left a colour bang. What went beyond a full bar is lost.</param>
+    public void Add(int pieces, bool isSpent) => SetCount(isSpent ? 0 : Count + pieces);
 
     public void SetCount(int count)
     {
@@ -69,9 +71,10 @@ public sealed class ColorBangBar : Component
         Count = count;
         ShowCount();
         LetIconBounce(count >= NearlyFull * goal);
+        filling.Kill();
         if (count > 0)
         {
-            slider.ValueTo((float)count / goal, 0.5f);
+            filling = slider.ValueTo((float)count / goal, 0.5f);
         }
         else
         {
@@ -95,10 +98,10 @@ public sealed class ColorBangBar : Component
     private void ShowDischarge()
     {
         icon.Knock(0.5f, 0.5f);
-        new Sequence(Node)
+        filling = new Sequence(Node)
             .Append(slider.ValueTo(1, 0.2f))
-            .Append(slider.ValueTo(0, 0.2f))
-            .Join(icon.ShakePosition(new Vector2(5, 0), 0.2f));
+            .Append(slider.ValueTo(0, 0.2f));
+        icon.ShakePosition(new Vector2(5, 0), 0.2f).SetDelay(0.2f);
     }
 
     private void LetIconBounce(bool isNearlyFull)

@@ -42,8 +42,22 @@ public sealed partial class InterfaceService : Component, IService
     {
         if (!ServiceManager.GetService<GameService>().GameHasBeenWon)
         {
-            colorBangBar.Add(popped.AmountOfBubblesInConnection);
+            colorBangBar.Add(popped.AmountOfBubblesInConnection, isSpent: LeavesColorBang());
         }
+    }
+
+    /// <summary>A group without room for it keeps the bar full for the next one.</summary>
+    private static bool LeavesColorBang()
+    {
+        foreach (var (_, happened, _) in ServiceManager.GetService<GameService>().Playback.OpenStep)
+        {
+            if (happened is { Kind: BoardEventKind.Appeared, Identity.Type: BubbleType.ColorBang })
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>A lesson begins with a charge of its own.</summary>
