@@ -70,6 +70,20 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void TheMedalCountsThePowerupThatTheLastPieceOfABlastHasEarned()
+    {
+        var level = new PlayedLevel(
+            DrawnBoard.Draw("2: R R R G P\n4: Px9 D Px9\n6: G G G G") with { Id = 7 }, [DrawnBoard.Score(50), DrawnBoard.Collect(90, BubbleType.Normal)]);
+        level.Tap(DrawnBoard.Cell(6, 0));
+        level.Game.StepSeconds(3);
+        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Game.StepSeconds(3);
+
+        Assert.Equal(2, PlayedLevel.Rules.Play.Score.BonusPowerups);
+        Assert.Contains(StartedGame.Get<InterfaceService>().Header.GetAllInChildren<Label>(), label => label.Text == "2");
+    }
+
+    [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {
         var level = new PlayedLevel(DrawnBoard.Draw("4: V P P# P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);

@@ -60,6 +60,13 @@ public sealed partial class ObjectiveService : Component, IService
             case BoardEventKind.BonusPowerupsEarned when HighscoreObjective != null:
                 HighscoreObjective.BonusPowerups =
                     Math.Min(HighscoreObjective.BonusPowerups + happened.Amount, Constants.MaxHighScoreObjectiveBonusPowerups);
+
+                // For a popped group the medal waits until its star is there.
+                if (happened.Stage != BoardStage.Pop)
+                {
+                    UpdateScoreText();
+                }
+
                 break;
             case BoardEventKind.ObjectiveFinished:
                 FinishedObjectives++;
