@@ -9,11 +9,14 @@ internal sealed class RestlessHour
     private const double LongestWayToBoard = 600;
     private const int ActsBetweenPictures = 50;
     private const int ActsBetweenRestarts = 500;
+    private const int ActsBetweenAbsences = 60;
 
     private static readonly (int Width, int Height)[] Windows = [(1080, 1920), (1920, 1080), (900, 800)];
 
+    private readonly WrongClock clock = new();
     private readonly Random random;
     private readonly RestlessPlayer restless;
+    private readonly Absence absence;
     private readonly List<Census> counts = [];
     private readonly string levels;
     private int restarts;
@@ -21,13 +24,15 @@ internal sealed class RestlessHour
     public RestlessHour(int seed)
     {
         random = new(seed);
+        Game = new(hasConsent: false, clock: clock);
         restless = new(Game, random);
+        absence = new(Game, clock, random);
         levels = Game.Runtime.Platform.Data.PathOf("levels");
         DrawnLevels.CopyTo(levels);
         Begin();
     }
 
-    public StartedGame Game { get; } = new(hasConsent: false);
+    public StartedGame Game { get; }
 
     /// <summary>Every scene and popup that it has got to.</summary>
     public SortedSet<string> Places { get; } = [];
@@ -42,7 +47,13 @@ internal sealed class RestlessHour
             Game.Runtime.Screen.Resize(width, height);
             for (var change = Seconds + random.Next(10, 90); Seconds < change;)
             {
-                restless.Act();
+                Live(restless.Act);
+                if (random.Next(ActsBetweenAbsences) == 0)
+                {
+                    CheckFaults();
+                    Live(() => absence.Take(Restart));
+                }
+
                 Places.Add($"{Game.SceneName} {Spectator.TopPopup?.GetType().Name}");
                 if (random.Next(ActsBetweenPictures) == 0)
                 {
@@ -66,6 +77,14 @@ internal sealed class RestlessHour
     public override string ToString() =>
         $"{Seconds:0} s, {restless.Inputs} inputs, {counts.Count} levels found, {restarts} restarts, {counts[^1]}";
 
+    /// <summary>The machine's clock goes on with the game.</summary>
+    private void Live(Action act)
+    {
+        var before = Seconds;
+        act();
+        clock.Wait(TimeSpan.FromSeconds(Seconds - before));
+    }
+
     private void CheckFaults()
     {
         // Authors play what they have drawn so far, and read what is wrong with it.
@@ -87,7 +106,7 @@ internal sealed class RestlessHour
                 GivePresents();
             }
 
-            player.Act();
+            Live(player.Act);
             if (Game.Runtime.HasEnded)
             {
                 Restart();
