@@ -62,9 +62,12 @@ public sealed class LevelEditorTests : IDisposable
         game.StepUntil(() => game.SceneName == SceneNames.Minigame && StartedGame.Get<GameService>().HasStarted);
         Assert.Equal(41, StartedGame.Get<LevelService>().Id);
         game.StepSeconds(130);
+        StartedGame.Get<PLPopupService>().OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = 0 });
+        game.StepSeconds(2);
         Runtime.Current.Find<OpenLevelEditorButton>()!.LoadLevelEditorScene();
         game.StepUntil(() => game.SceneName == SceneNames.LevelEditor);
         game.StepSeconds(3);
+        Assert.Null(Spectator.TopPopup);
         Assert.Equal(41, Editor.Level.Id);
 
         game.Runtime.Quit();

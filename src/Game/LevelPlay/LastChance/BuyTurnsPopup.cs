@@ -46,7 +46,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
     /// <summary>Whoever is still in the level has to answer: no back key leaves the player before a full board.</summary>
     public override void OnClickClose()
     {
-        if (isAnswered)
+        if (isAnswered || !ServiceManager.HasService<GameService>())
         {
             Close();
         }
