@@ -156,6 +156,16 @@ public sealed class CutsceneTests : IDisposable
         static bool IsSeen(CharacterId id) => StoryStage.Characters.GetCharacterFromId(id) is { Node.Active: true };
     }
 
+    /// <summary>Of two tasks the player may choose the later one first.</summary>
+    [Fact]
+    public void WhoMovesInIsThereWhicheverTaskComesFirst()
+    {
+        stage.Write(1, []).Write(2, [], ("SetCharacterCMD", new { SetCharacters = true })).Start();
+        stage.Play(2);
+        stage.Watch();
+        Assert.True(StoryStage.Characters.GetCharacterFromId(CharacterId.Luise) is { Node.Active: true });
+    }
+
     /// <summary>The story doesn't wait until he is there.</summary>
     [Fact]
     public void WhoSpeaksWhileHeComesHasHisNameOnHisSide()

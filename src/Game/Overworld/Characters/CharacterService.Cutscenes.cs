@@ -97,7 +97,9 @@ public sealed partial class CharacterService
         characters.ForEach(character => character.Node.Get<CharacterBones>()!.DropEverything());
         if (value)
         {
-            ResetAllCharacters(1, () => OnCharactersSet?.Invoke());
+            // Of several tasks the player may choose the last one first.
+            var step = Math.Max(0, (Cutscenes.GetCurrentTask()?.Id ?? 0) - LastCutscene);
+            ResetAllCharacters(step, () => OnCharactersSet?.Invoke());
         }
         else
         {

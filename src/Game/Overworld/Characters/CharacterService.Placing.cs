@@ -11,6 +11,8 @@ public sealed partial class CharacterService
     /// <summary>Whoever arrives after everybody was sent elsewhere stays hidden.</summary>
     private int arrangement;
 
+    private static int LastCutscene => Account.GetFinishedCutscenes().DefaultIfEmpty(CutsceneAccount.NoCutscene).Max();
+
     /// <summary>A cutscene that was interrupted sees to it by itself.</summary>
     public void ResetAllCharacters()
     {
@@ -21,11 +23,11 @@ public sealed partial class CharacterService
     }
 
     /// <summary>Puts everybody to where the story has them.</summary>
-    /// <param name="cutsceneOffset">1 for where they are after the cutscene that plays.</param>
+    /// <param name="cutsceneOffset">How much further the story will be than the last cutscene that the player has seen.</param>
     /// <param name="callback">Called once all of them are there. Not before the story has begun.</param>
     public void ResetAllCharacters(int cutsceneOffset, Action? callback)
     {
-        currentCutscene = cutsceneOffset + Account.GetFinishedCutscenes().DefaultIfEmpty(CutsceneAccount.NoCutscene).Max();
+        currentCutscene = cutsceneOffset + LastCutscene;
         if (currentCutscene < 0)
         {
             return;
