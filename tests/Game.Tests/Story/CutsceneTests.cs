@@ -140,6 +140,17 @@ public sealed class CutsceneTests : IDisposable
         Assert.False(StoryStage.Account.IsSpecialLevelDataInUse());
     }
 
+    /// <summary>The interface may be back for a moment before the level comes. A popup would wait for the player there.</summary>
+    [Fact]
+    public void LeadsIntoTheLevelWithoutTheTasksThatWereAskedForMeanwhile()
+    {
+        stage.Write(1, [], ("WaitCmd", new { IsWaitingCmd = true, WaitTime = 1 }), ("StartPuzzleCmd", new { IsWaitingCmd = true, Scene = SceneNames.Minigame })).Start();
+        stage.Play(1);
+        Runtime.Current.Find<QuestBoard>()!.Node.FindInChildren("tasks")!.Get<Button>()!.Click();
+        stage.Watch();
+        Assert.Null(Spectator.TopPopup);
+    }
+
     /// <summary>Somebody from the first one would stand about in the second.</summary>
     [Fact]
     public void SendsThoseAwayWhoPlayOnlyInTheOneBefore()

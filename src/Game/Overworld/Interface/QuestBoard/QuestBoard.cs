@@ -115,7 +115,7 @@ public sealed partial class QuestBoard : Component
 
     private void ShowAllTasks() => Choose(OnQuestButtonClicked);
 
-    /// <summary>A tap that comes too early is kept, the last one if there are several.</summary>
+    /// <summary>A tap that comes too early is kept, the last one if there are several, but not into a level.</summary>
     private void Choose(Action? answer)
     {
         choice?.Stop();
@@ -132,7 +132,7 @@ public sealed partial class QuestBoard : Component
     private IEnumerator AnswerLater(Action? answer)
     {
         yield return Wait.While(() => IsBusy);
-        if (!Popups.HasOpenOrPendingPopups())
+        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups())
         {
             answer?.Invoke();
         }
