@@ -75,6 +75,21 @@ public sealed class TutorialTests
         Assert.Empty(game.Faults);
     }
 
+    /// <summary>The hammer's button was tapped last, and would be out of reach once the hammer is put back.</summary>
+    [Fact]
+    public void KeysReachNothingInTheDark()
+    {
+        EnterLevel(10);
+        game.StepUntil(() => Hand != null);
+        game.Host.Tap(OnScreen(Hand!.Node));
+        game.StepSeconds(1);
+        game.Host.Strike(Key.Enter);
+
+        FollowHand();
+
+        Assert.Equal([2], Account.GetFinishedTutorialParts());
+    }
+
     /// <summary>A lesson covers everything else, so it must make way for what can't wait.</summary>
     [Fact]
     public void ALessonStepsAsideForAPopup()

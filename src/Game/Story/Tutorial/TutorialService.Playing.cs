@@ -163,6 +163,8 @@ public sealed partial class TutorialService
 
     private void Highlight(TutorialElement element)
     {
+        // Enter would still press the button that was tapped last, which may now lie in the dark.
+        Runtime.Focus.Set(null);
         element.AddHighlight();
         ShowGesture(element);
         Screen.SetParticles(element.HighlightedObjects[0], new(element.GestureOffset.X, element.GestureOffset.Y));
