@@ -90,6 +90,22 @@ public sealed class TutorialTests
         Assert.Equal([2], Account.GetFinishedTutorialParts());
     }
 
+    [Fact]
+    public void NobodyHoldsABoosterThatALessonHasNoUseFor()
+    {
+        StepUntilReady();
+        Account.SetAvailableBoosters(1, BoosterType.Hammer);
+        EnterLevel(16);
+        game.StepUntil(() => !LoadingScreenCovers);
+        var boosters = StartedGame.Get<BoosterService>();
+        game.Click(boosters.GetSpecificBoosterButton(BoosterType.Hammer)!.Node.GetInChildren<Button>()!);
+        Assert.True(boosters.AnyBoosterSelected);
+
+        game.StepUntil(() => Hand != null);
+
+        Assert.False(boosters.AnyBoosterSelected);
+    }
+
     /// <summary>A lesson covers everything else, so it must make way for what can't wait.</summary>
     [Fact]
     public void ALessonStepsAsideForAPopup()
@@ -284,9 +300,12 @@ public sealed class TutorialTests
         game.StepUntil(() => game.SceneName == SceneNames.Minigame);
     }
 
+    private void StepUntilReady() =>
+        game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+
     private void EnterClinicAfter(int level)
     {
-        game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+        StepUntilReady();
         Account.SetFirstVideoPlayed(true);
         StartedGame.Get<IntroService>().SetCover(false);
         StartedGame.Get<IntroService>().SetAspectRatioBackground(false);

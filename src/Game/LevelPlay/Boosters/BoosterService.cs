@@ -104,16 +104,16 @@ public sealed partial class BoosterService : Component, IService, IStatNotifier
     /// <summary>A lesson lets the player use as many as are needed.</summary>
     internal static bool IsFree(BoosterType type) => ServiceManager.GetService<TutorialService>().InfiniteBoosters.Contains(type);
 
-    /// <summary>Nothing is left to use it on.</summary>
-    private void DeactivateBoosters() => GetSpecificBoosterButton(selectedBoosterType)?.PressButton();
-
-    /// <summary>After the win the buttons are dead, so a booster in hand must not stay there.</summary>
-    private void PutAway()
+    /// <summary>Where the player can't press the buttons any more, a booster in hand must not stay there.</summary>
+    internal void PutAway()
     {
         var selected = selectedBoosterType;
         DeselectBooster();
         GetSpecificBoosterButton(selected)?.ButtonToggle(turnOn: false);
     }
+
+    /// <summary>Nothing is left to use it on.</summary>
+    private void DeactivateBoosters() => GetSpecificBoosterButton(selectedBoosterType)?.PressButton();
 
     private static StatAction StatOf(BoosterType type) => type switch
     {

@@ -74,6 +74,12 @@ public sealed partial class TutorialService
         {
             yield return Wait.While(() => mustWait() || LoadingScreenIsActive() || Popups.HasOpenPopups());
             IsAside = false;
+            if (isLevelTutorial)
+            {
+                // Its button lies in the dark from now on, and with a booster in hand no powerups combine.
+                ServiceManager.GetService<BoosterService>().PutAway();
+            }
+
             FadeOut(FadeSeconds, blocking: true);
             foreach (var element in lesson.TutorialElementConfig)
             {
