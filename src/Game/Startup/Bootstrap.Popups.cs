@@ -13,15 +13,23 @@ public sealed partial class Bootstrap
             return;
         }
 
-        popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new()
-        {
-            HeaderText = LocaUtilities.GetTranslationOr("popup_no_internet_title", "No Internet"),
-            ContentText = LocaUtilities.GetTranslationOr(
-                "popup_no_internet_content", "An active Internet connection is required to play this game"),
-            AllowText = LocaUtilities.GetTranslationOr("popup_no_internet_allow_button", "Ok"),
-            AllowAction = Runtime.Quit,
-            HideCloseButton = true,
-        });
+        popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(
+            new()
+            {
+                HeaderText = LocaUtilities.GetTranslationOr("popup_no_internet_title", "No Internet"),
+                ContentText = LocaUtilities.GetTranslationOr(
+                    "popup_no_internet_content", "An active Internet connection is required to play this game"),
+                AllowText = LocaUtilities.GetTranslationOr("popup_no_internet_allow_button", "Ok"),
+                AllowAction = Runtime.Quit,
+                HideCloseButton = true,
+            },
+            popup => popup.Run(CloseOnceConnected(popup)));
+    }
+
+    private static IEnumerator CloseOnceConnected(ErrorTextPopup popup)
+    {
+        yield return Wait.While(() => Runtime.Platform.Network.Reachability == Reachability.None);
+        popup.ForceClose();
     }
 
     /// <summary>A button that leads to a page must not seem dead where there is no browser.</summary>

@@ -31,6 +31,7 @@ public sealed class PopupLookTests
     [Fact]
     public void NoInternet()
     {
+        stage.Game.Runtime.Platform.Network.Override = Reachability.None;
         Bootstrap.ShowNoInternetPopup();
         stage.Look("no-internet");
     }

@@ -66,10 +66,11 @@ public sealed class SystemPopupTests
     }
 
     [Fact]
-    public void TheConnectionPopupGoesWhenTheNetworkIsBack()
+    public void WhatTellsOfALostConnectionGoesWhenTheNetworkIsBack()
     {
         var network = stage.Game.Runtime.Platform.Network;
         network.Override = Reachability.None;
+        Bootstrap.ShowNoInternetPopup();
         var popup = Open<ConnectionErrorPopup>();
         Assert.True(popup.IsOpen);
 
