@@ -47,6 +47,22 @@ public sealed class DeveloperPanelTests
         Assert.True(Account.GetAvailableLevels().Single() >= LevelOrder.FirstReplay);
     }
 
+    [Fact]
+    public void WhoSkipsTheFilmAfterTheFirstWinReachesNothingOfThePanelBehindIt()
+    {
+        Open();
+        game.Runtime.Screen.Resize(1080, 1920);
+        Account.ChangeForGood(() => Account.SetFinishedLevels([1]));
+        StartedGame.Get<CutscenePreviewService>().StartGameNormaly();
+        Assert.True(StartedGame.Get<IntroService>().IntroIsActive);
+        while (game.SceneName == SceneNames.Editor)
+        {
+            game.Tap();
+        }
+
+        Assert.Null(Account.TaskForTestingPurpose);
+    }
+
     private void Open()
     {
         game.Runtime.Screen.Resize(1920, 1080);

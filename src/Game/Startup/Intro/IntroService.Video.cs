@@ -56,7 +56,7 @@ public sealed partial class IntroService
 
         skipHint.Stop();
         film.Player.Pause();
-        cover.CatchesTaps = false;
+        mayShowSkip = false;
         cover.ColorTo(Color.Black, SkipFadeSeconds).SetEase(Ease.InQuad).AddComplete(EndVideo);
     }
 

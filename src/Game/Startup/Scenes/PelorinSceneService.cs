@@ -79,6 +79,9 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     private void EndPrologue()
     {
         LoadingScreen.LoadingScreen.HideScreen(onComplete: null);
+
+        // A developer's tool may be behind the film.
+        Intro.SetCover(true);
         Intro.FinishedVideo += GoOn;
         Intro.PlayIntro(EndScreenService.FirstWinVideo);
 
@@ -257,7 +260,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     private void OnLoadingFinished()
     {
         OnSceneChangeFadeInComplete?.Invoke();
-        if (IsTool(Runtime.Scenes.Active.Name))
+        if (IsTool(Runtime.Scenes.Active.Name) && !Intro.IntroIsActive)
         {
             Intro.SetCover(false);
             Intro.SetAspectRatioBackground(false);
