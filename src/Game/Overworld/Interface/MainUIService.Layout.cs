@@ -69,7 +69,7 @@ public sealed partial class MainUIService
     private void BuildParts(UiNode canvas)
     {
         isBuilt = true;
-        backgroundOverlay = new UiNode("overlay", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Clear });
+        backgroundOverlay = new UiNode("overlay", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black.WithAlpha(0) });
         var top = new UiNode("header", canvas) { Pivot = new(0.5f, 1), Size = new(Screen.SmallestSize.X, HeaderHeight) };
         top.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
         var currencies = new UiNode("currencies", top).Stretch();

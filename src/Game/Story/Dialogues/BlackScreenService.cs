@@ -15,6 +15,8 @@ public sealed class BlackScreenService : Component, IService
 
     public void RemoveDarkness(float fadeTime) => Fade(Dimmed.WithAlpha(0), fadeTime);
 
+    protected override void Created() => RemoveDarkness(fadeTime: 0);
+
     /// <summary>The last one counts.</summary>
     private void Fade(Color color, float seconds)
     {

@@ -26,7 +26,7 @@ public sealed partial class DialogueInterfaceService
         var canvas = new UiNode("dialogues");
         canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface, Order = 1 });
         var dimming = new UiNode("dimming", canvas).Stretch();
-        dimming.Add(new BlackScreenService { OwnImage = dimming.Add(new Image(Sprite.Solid) { Color = Color.Clear }) });
+        dimming.Add(new BlackScreenService { OwnImage = dimming.Add(new Image(Sprite.Solid)) });
         canvas.Add(new DialogueInterfaceService()).BuildParts(canvas);
         return canvas;
     }
