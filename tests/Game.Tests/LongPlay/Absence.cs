@@ -48,9 +48,9 @@ internal sealed class Absence(StartedGame game, WrongClock clock, Random random)
 
         Assert.True((StartedGame.Get<TimeService>().UtcNow - clock.GetUtcNow()).Duration().TotalSeconds < 10, $"The game's clock is wrong: {what}");
         CheckTexts(what);
-        if (hadWon || HasWon || paysFirstTask || StartedGame.Get<PLPopupService>().HasOpenOrPendingPopups())
+        if (hadWon || HasWon || paysFirstTask || CmdListService.CutsceneIsRunning || StartedGame.Get<PLPopupService>().HasOpenOrPendingPopups())
         {
-            // The player is shown what is paid now, or soon.
+            // The player is shown what is paid now, or soon, or has just paid for a task.
             return;
         }
 
