@@ -33,6 +33,20 @@ internal sealed class EventPlayback(BoardMotion motion)
     /// <summary>All of the step that is being shown.</summary>
     public ReadOnlySpan<QueuedEvent> OpenStep => CollectionsMarshal.AsSpan(queue)[stepStart..stepEnd];
 
+    /// <summary>Whether anything of that kind is part of the step that is being shown.</summary>
+    public bool IsShown(Predicate<BoardEvent> kind)
+    {
+        foreach (ref readonly var queued in OpenStep)
+        {
+            if (kind(queued.Event))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     /// <summary>All of the step that comes next, while none is being shown.</summary>
     public ReadOnlySpan<QueuedEvent> NextStep
     {

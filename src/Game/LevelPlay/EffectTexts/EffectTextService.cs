@@ -93,18 +93,8 @@ public sealed partial class EffectTextService : Component, IService
     }
 
     /// <summary>The shout about a cleared colour or board takes the place of the group's points.</summary>
-    private static bool IsClearing()
-    {
-        foreach (ref readonly var other in Game.Playback.OpenStep)
-        {
-            if (other.Event.Kind is BoardEventKind.ColorCleared or BoardEventKind.FieldCleared)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private static bool IsClearing() =>
+        Game.Playback.IsShown(happened => happened.Kind is BoardEventKind.ColorCleared or BoardEventKind.FieldCleared);
 
     /// <summary>Only a player who has not won a level yet is told that more pieces come.</summary>
     private void AnnounceRefill()

@@ -47,18 +47,8 @@ public sealed partial class InterfaceService : Component, IService
     }
 
     /// <summary>A group without room for it keeps the bar full for the next one.</summary>
-    private static bool LeavesColorBang()
-    {
-        foreach (var (_, happened, _) in ServiceManager.GetService<GameService>().Playback.OpenStep)
-        {
-            if (happened is { Kind: BoardEventKind.Appeared, Identity.Type: BubbleType.ColorBang })
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private static bool LeavesColorBang() => ServiceManager.GetService<GameService>().Playback.IsShown(
+        happened => happened is { Kind: BoardEventKind.Appeared, Identity.Type: BubbleType.ColorBang });
 
     /// <summary>A lesson begins with a charge of its own.</summary>
     public void UpdateColorbangBarForTutorial(int newValue) => colorBangBar.SetCount(newValue);
