@@ -30,7 +30,7 @@ public sealed partial class HighscoreObjectiveUI
             ring = ring.Add(new Image(Art.Find("interface/level/score-points-fill")) { FillDirection = FillDirection.Clockwise }),
             sparks = Sparkles.Build(symbol, 26, 1.3f),
             symbol = symbol.Add(new Image(Art.Find("currency/star"))),
-            text = LevelLook.PlacePill(header, 958, 224, 184),
+            text = LevelLook.PlacePill(header, 958, 224, 212),
             multiplier = LevelLook.AddNumber(LevelLook.PlaceBadge(header, ButtonColor.Coral, 1032, 66, 66), ButtonColor.Coral),
             increment = increment.Add(new Label { Style = LevelLook.Counter with { Size = 72 }, Wraps = false }),
         });
