@@ -20,16 +20,21 @@ public sealed class ShippedStoryTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     [Fact]
+    public void NobodyComesOutOfNothingAfterTheLoadingScreen()
+    {
+        WinFirstLevel();
+        machine.StepUntil(() => !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive);
+        var people = FindPeople();
+        machine.StepSeconds(2);
+        Assert.Equal(people, FindPeople());
+
+        CharacterId[] FindPeople() => [.. ServiceManager.GetService<CharacterService>().Characters.Select(character => character.CharacterId)];
+    }
+
+    [Fact]
     public void PlaysToItsEnd()
     {
-        machine.StartServices();
-        Account.SetFirstVideoPlayed(true);
-        Account.SetFinishedLevels([1]);
-        Account.SetFinishedTutorialParts([1, 2, 3, 4]);
-        Account.SetPlayerStars(1);
-        machine.Quit();
-        Start();
-
+        WinFirstLevel();
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxCutsceneId;
         var (stars, framesLeft) = (1, random.Next(LatestKill));
         var killed = new HashSet<int>();
@@ -82,6 +87,17 @@ public sealed class ShippedStoryTests : IDisposable
             Assert.True(section > 0 && progress == 0, $"\"{storyline.ArtKey}\" ends before its reward.");
         });
         Assert.Empty(faults);
+    }
+
+    private void WinFirstLevel()
+    {
+        machine.StartServices();
+        Account.SetFirstVideoPlayed(true);
+        Account.SetFinishedLevels([1]);
+        Account.SetFinishedTutorialParts([1, 2, 3, 4]);
+        Account.SetPlayerStars(1);
+        machine.Quit();
+        Start();
     }
 
     /// <summary>Also after the program was killed.</summary>

@@ -44,11 +44,16 @@ internal static class Order
             }
         }
 
-        if (story is [var first, ..] && first.Steps is not [{ Data: WaitCmdData { WaitTime: >= SecondsBehindLoadingScreen } }, ..])
+        if (story is [var first, ..]
+            && first.Steps.FirstOrDefault(step => !SetsStage(step.Data))?.Data is not WaitCmdData { WaitTime: >= SecondsBehindLoadingScreen })
         {
-            yield return first.Fault(1, "It begins behind the loading screen: \"wait 1\" comes first.");
+            yield return first.Fault(1, "It begins behind the loading screen: \"wait 1\" comes before all that players should see.");
         }
     }
+
+    /// <summary>Who stands where when the loading screen goes.</summary>
+    private static bool SetsStage(BaseCmdData data) =>
+        data is SetCharacterCmdData or SetPositionCmdData or SetDirectionCmdData or HideCharacterCmdData or SetUICmdData;
 
     /// <summary>Several cutscenes may go on with the same one where each waits for all the others: only the last one does.</summary>
     private static bool IsOneWay(IReadOnlyList<Cutscene> ways, int id) => ways.Count == 1 || ways.Count > 1 && ways.All(way =>
