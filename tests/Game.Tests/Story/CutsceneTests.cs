@@ -34,6 +34,23 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(180f, dog.Body.Heading);
     }
 
+    [Fact]
+    public void TheViewGlidesBackToThePlayersOwnZoom()
+    {
+        stage.Write(1, [], ("SetCameraZoomCmd", new { ZoomValue = 10, ZoomSpeed = 0.1 }), ("WaitCmd", new { WaitTime = 0.5 })).Start();
+        stage.Play(1);
+        stage.StepSeconds(0.4);
+        Assert.Equal(10, Camera.Main!.HalfHeight);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            var before = Camera.Main.HalfHeight;
+            stage.StepSeconds(HeadlessHost.FrameSeconds);
+            Assert.InRange(Camera.Main.HalfHeight, before, before + 0.5f);
+        }
+
+        Assert.Equal(OverworldCameraService.StartOrthoSize, Camera.Main.HalfHeight);
+    }
+
     [Theory]
     [InlineData("nothing at all")]
     [InlineData("nothing that is known", "DanceCmd")]

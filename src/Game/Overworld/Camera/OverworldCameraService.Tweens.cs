@@ -20,7 +20,11 @@ public sealed partial class OverworldCameraService
         move = Camera.Node.MoveTo(point.Position + CameraStartPosition, time).SetEase(Ease.OutSine);
 
     /// <summary>Only until the end of the cutscene.</summary>
-    public void SetCameraZoom(float zoomValue, float zoomSpeed) => zoom = Camera.ZoomTo(zoomValue, zoomSpeed).SetEase(Ease.OutSine);
+    public void SetCameraZoom(float zoomValue, float zoomSpeed)
+    {
+        zoom.Kill();
+        zoom = Camera.ZoomTo(zoomValue, zoomSpeed).SetEase(Ease.OutSine);
+    }
 
     public void CameraShake(float strength, float time) => shake = Camera.Node.ShakePosition(strength, time);
 

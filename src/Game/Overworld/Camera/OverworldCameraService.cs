@@ -7,6 +7,8 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
     public const float StartOrthoSize = 15;
     public const float MaxOrthoSize = StartOrthoSize;
 
+    private const float SecondsToOwnZoom = 0.6f;
+
     private bool cmdListRunning;
     private bool isCameraReset;
 
@@ -84,6 +86,6 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
     private void CMDListEnded(int cutsceneId)
     {
         cmdListRunning = false;
-        Camera.HalfHeight = Account.GetCameraZoom();
+        SetCameraZoom(Account.GetCameraZoom(), SecondsToOwnZoom);
     }
 }
