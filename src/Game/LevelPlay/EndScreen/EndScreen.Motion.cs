@@ -67,6 +67,8 @@ internal sealed partial class EndScreen
     {
         const float Seconds = 0.3f;
         stage.MoveAnchoredYTo(stage.AnchoredPosition.Y - 1300, Seconds).SetEase(Ease.InBack);
+        curtain.FadeTo(0, Seconds);
+        star.ScaleTo(0, Seconds).SetEase(Ease.InBack);
         counter.ScaleTo(0, Seconds).SetEase(Ease.InBack);
         ribbon.ScaleTo(0, Seconds).SetEase(Ease.InBack);
         continueSign.ScaleTo(0, Seconds).SetEase(Ease.InBack);
