@@ -3,6 +3,9 @@ namespace Pelorin.Overworld;
 /// <summary>Shows the player which thing of the clinic is meant. It goes when its node is destroyed.</summary>
 public sealed class Spotlight : Component
 {
+    private const float BeatSeconds = 1.4f;
+    private const float Dimmest = 0.35f;
+
     private static readonly Color Light = Color.FromHex("#FFF3B0");
 
     private IReadOnlyList<PLAsset> things = [];
@@ -13,8 +16,11 @@ public sealed class Spotlight : Component
         var spotlight = node.Add(new Spotlight { things = [.. thing.WholeGroup] });
         foreach (var lit in spotlight.things.Where(thing => thing is not PLAssetTile))
         {
-            var halo = node.Add(new Halo(lit.View) { Color = Light, Order = lit.SpriteSortingOrder - 1 });
-            halo.FadeTo(0.35f, 0.7f).SetEase(Ease.InOutSine).SetLoops();
+            var halo = node.Add(new Halo(lit.View) { Color = Light.WithAlpha(Dimmest), Order = lit.SpriteSortingOrder - 1 });
+            new Sequence(node)
+                .Append(halo.FadeTo(1, BeatSeconds / 2).SetEase(Ease.InOutSine))
+                .Append(halo.FadeTo(Dimmest, BeatSeconds / 2).SetEase(Ease.InOutSine))
+                .SetLoops();
         }
 
         return spotlight;
