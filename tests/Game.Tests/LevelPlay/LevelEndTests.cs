@@ -268,6 +268,28 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>The goods come when the store has closed, and the player may have had less than a second left.</summary>
+    [Fact]
+    public void ABoosterBoughtAsTheLastChanceIsTakenInHandAtOnce()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 40)]);
+        Account.SetAvailableBoosters(0, BoosterType.Hammer);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1.5);
+        level.Tap("Hammer", offer.Node);
+        for (var question = 0; question < 2; question++)
+        {
+            level.Game.StepSeconds(1);
+            level.Game.Host.Strike(Key.Enter);
+        }
+
+        level.Game.StepSeconds(1);
+        Assert.Equal(BoosterType.Hammer, StartedGame.Get<BoosterService>().selectedBoosterType);
+        Assert.Empty(level.Game.Faults);
+    }
+
     [Fact]
     public void AWinIsNotGivenUpWhileItsLastIconsFly()
     {

@@ -27,6 +27,7 @@ public sealed partial class LastChanceService : Component, IService
     {
         Boosters.BoosterSelected += RegisterClick;
         Boosters.BoosterUsed += EndOffer;
+        Boosters.BoosterAmountChangedAction += (_, _) => TakeBought();
         Popups.PopupOpening += Pause;
         Popups.PopupClosed += GoOn;
     }
@@ -117,16 +118,19 @@ public sealed partial class LastChanceService : Component, IService
         }
     }
 
-    /// <summary>A booster that has just been bought is taken in hand at once.</summary>
     private void GoOn(PopupBase popup)
     {
-        if (!panel.Active || !LastChancePending || Popups.HasOpenOrPendingPopups())
+        if (panel.Active && LastChancePending && !Popups.HasOpenOrPendingPopups())
         {
-            return;
+            LetClockRun(true);
+            TakeBought();
         }
+    }
 
-        LetClockRun(true);
-        if (lastClick != BoosterType.None && Boosters.GetAvailableCount(lastClick) > 0)
+    /// <summary>What has just been bought is taken in hand at once. Some stores bring it only after their last popup has closed.</summary>
+    private void TakeBought()
+    {
+        if (isRunning && lastClick != BoosterType.None && Boosters.GetAvailableCount(lastClick) > 0)
         {
             buttons.First(button => button.BoosterType == lastClick).PressButton();
         }
