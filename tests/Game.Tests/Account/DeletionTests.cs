@@ -56,6 +56,18 @@ public sealed class DeletionTests : IDisposable
         Assert.NotEqual(99, Machine.Account.GetPlayerCoins());
     }
 
+    [Fact]
+    public void WhoeverDoesNotWaitForTheServerDeletesOnce()
+    {
+        ServiceManager.GetService<UserAccountDeletionService>().OpenDefaultPopup();
+        var accept = Popups.Get<UserAccountDeletionRequestPopup>()!.Data.OnClickAccept;
+        accept();
+        accept();
+        machine.StepSeconds(2);
+        Assert.Single(server.Received("/api/savegame/delete"));
+        Assert.Single(Popups.GetOpenPopups().OfType<UserAccountDeletionSuccessPopup>());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -9,6 +9,8 @@ public sealed class UserAccountDeletionService : IService
         Runtime.Current.Platform.Assets.Get<string>("account-deletion") ?? "[]",
         LanguageService.SystemLanguage);
 
+    private bool isAsking;
+
     /// <summary>The account is gone, here and on the server.</summary>
     public event Action? EventDeletionSuccessful;
 
@@ -23,8 +25,15 @@ public sealed class UserAccountDeletionService : IService
         new(Texts.PopupHeaderText, Texts.DefaultPopupText, Texts.ConfirmationText, Texts.DefaultButtonText, OnClickedAccept),
         overrides: AboveAll);
 
+    /// <summary>A slow server is asked once, also where the player loses patience and opens the popup again.</summary>
     private void OnClickedAccept()
     {
+        if (isAsking)
+        {
+            return;
+        }
+
+        isAsking = true;
         Saved.EventDeletionSuccess += OnDeleted;
         Saved.EventDeletionFailed += OnFailed;
         Saved.DeleteSavegameAccount();
@@ -61,6 +70,7 @@ public sealed class UserAccountDeletionService : IService
 
     private void StopListening()
     {
+        isAsking = false;
         Saved.EventDeletionSuccess -= OnDeleted;
         Saved.EventDeletionFailed -= OnFailed;
     }
