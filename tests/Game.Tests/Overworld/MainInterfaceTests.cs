@@ -90,6 +90,17 @@ public class MainInterfaceTests
         Assert.Equal(lives > 0, stage.Popups.IsOpenOrPending<StartPopup>());
     }
 
+    /// <summary>In a small window the signs alone are smaller than a fingertip.</summary>
+    [Theory]
+    [InlineData("Coins", PremiumShopPopupTabId.Coins)]
+    [InlineData("Diamonds", PremiumShopPopupTabId.Premium)]
+    public void CountersLeadToTheShopWhereverTheyAreTapped(string counter, PremiumShopPopupTabId shelf)
+    {
+        stage.Click(Find(counter).FindChild("amount")!.Get<Label>()!);
+        stage.Game.StepSeconds(1);
+        Assert.Equal(shelf, stage.Popups.Get<PremiumShopPopup>()!.Data.StartingTabId);
+    }
+
     /// <summary>The popup of a tap that comes as a cutscene begins would lie over it.</summary>
     [Fact]
     public void ButtonsDontAnswerDuringCutscenes()

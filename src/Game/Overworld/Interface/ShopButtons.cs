@@ -16,7 +16,7 @@ internal sealed class ShopButtons
     {
         foreach (var button in buttons)
         {
-            button.Node.Get<Image>()!.Sprite = Find(asBox ? "Lootbox" : "BTN_AddCurrency");
+            ((Image)button.Graphic!).Sprite = Find(asBox ? "Lootbox" : "BTN_AddCurrency");
             button.Sprites = asBox ? null : new() { Pressed = Find("BTN_AddCurrency_pressed") };
         }
     }
@@ -28,8 +28,10 @@ internal sealed class ShopButtons
         ((UiNode)counter.FindChild("amount")!).Stretch(66, 0, 50, 0);
         var node = new UiNode("add", counter) { Size = new(52) };
         node.AnchorTo(1, 0.5f).AnchoredPosition = new(-25, 0);
-        node.Add(new Image { KeepsAspect = true });
-        var button = node.Add(new Button());
+
+        // In a small window the sign alone is hard to hit.
+        counter.Get<Image>()!.CatchesTaps = true;
+        var button = counter.Add(new Button { Graphic = node.Add(new Image { KeepsAspect = true }) });
         button.Clicked += clicked;
         PLButton.AddTo(button, opensPopup: true);
         buttons.Add(button);
