@@ -71,6 +71,26 @@ public sealed class BoosterOfferTests
     }
 
     [Fact]
+    public void TheCounterGoesOnWhileTheStoreTakesItsTime()
+    {
+        IStoreListener? listener = null;
+        ScriptedStore.InPlaceOfOwn((asked, _) => listener = asked);
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Escape);
+        Account.IncreaseAvailableBoosters(3, BoosterType.Hammer);
+        var counter = Hammer.Node.GetInChildren<Label>(includeInactive: true)!;
+        Assert.Equal("3", counter.Text);
+
+        listener!.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
+        Assert.Equal("3", counter.Text);
+        stage.Game.StepSeconds(5);
+        Assert.Equal("11", counter.Text);
+    }
+
+    [Fact]
     public void APurchaseThatEndsInTheClinicIsShownThere()
     {
         var payment = StartedGame.Get<PLPaymentService>();

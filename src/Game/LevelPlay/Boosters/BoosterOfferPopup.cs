@@ -33,24 +33,33 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         Account.AddOfferedBoosterOffer(Booster);
     }
 
-    /// <summary>The counter waits for the boosters that fly to it.</summary>
     private void TryBuy()
     {
-        boosterAmountPrePurchase = Account.GetAvailableBoosters(Booster);
+        Payment.EventPaymentPurchase += OnPaid;
         Payment.EventPaymentSuccessfully += OnPaymentSuccessful;
         Payment.EventPaymentError += OnPaymentFailed;
         Payment.EventPurchaseCanceled += GiveUp;
-        if (Button is { } button)
-        {
-            button.AutomaticCounterUpdateDisabled = true;
-        }
-
         if (!Payment.Purchase(Data.RewardIdentifier))
         {
             GiveUp();
         }
 
         Close();
+    }
+
+    /// <summary>From now on the counter waits for the boosters that fly to it. Until now the player may have got others.</summary>
+    private void OnPaid(PaymentStorePackageDefinition package)
+    {
+        if (package.Identifier != Data.RewardIdentifier)
+        {
+            return;
+        }
+
+        boosterAmountPrePurchase = Account.GetAvailableBoosters(Booster);
+        if (Button is { } button)
+        {
+            button.AutomaticCounterUpdateDisabled = true;
+        }
     }
 
     private void OnPaymentSuccessful(PaymentStorePackageDefinition package)
@@ -80,6 +89,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
 
     private void StopListening()
     {
+        Payment.EventPaymentPurchase -= OnPaid;
         Payment.EventPaymentSuccessfully -= OnPaymentSuccessful;
         Payment.EventPaymentError -= OnPaymentFailed;
         Payment.EventPurchaseCanceled -= GiveUp;
