@@ -26,6 +26,17 @@ public class CameraTests
         Assert.True(Place.X < letGo.X && Place.Y > letGo.Y, "The view does not glide on.");
     }
 
+    /// <summary>On a slow computer all of it comes between two pictures.</summary>
+    [Fact]
+    public void AQuickDragCounts()
+    {
+        var touched = stage.Camera.Camera.ToWorld(Middle);
+        stage.Host.Press(Middle);
+        stage.Host.Release(Middle + new Vector2(90, -70));
+        stage.Game.StepSeconds(1);
+        Assert.Equal(0, Vector2.Distance(touched, stage.Camera.Camera.ToWorld(Middle + new Vector2(90, -70))), 2);
+    }
+
     [Fact]
     public void TheClinicCantBeLost()
     {

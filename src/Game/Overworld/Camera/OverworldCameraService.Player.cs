@@ -109,6 +109,13 @@ public sealed partial class OverworldCameraService
 
         if (Input.Primary.WentUp && mouseIsDown)
         {
+            if (direction == Vector2.Zero)
+            {
+                // A quick one may come between two slow pictures. Nobody knows how fast it was, so it doesn't glide.
+                Drag();
+                direction = Vector2.Zero;
+            }
+
             GlideOn();
         }
     }
