@@ -3,24 +3,28 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>There is always a level to play.</summary>
 public sealed class ContentProgressTests : IDisposable
 {
+    private const int OfAnotherVersion = 9999;
+
     private readonly Machine machine = new();
 
     public void Dispose() => machine.Dispose();
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void AfterTheLastLevelComesAReplayOrWhatAnUpdateBrings(int newLevels, bool replays)
+    [InlineData(0, null, true)]
+    [InlineData(1, null, false)]
+    [InlineData(-2, OfAnotherVersion, true)]
+    [InlineData(1, OfAnotherVersion, false)]
+    public void AfterTheLastLevelComesAReplayOrWhatAnUpdateBrings(int newLevels, int? missing, bool replays)
     {
         var account = machine.Start();
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId;
         account.SetFinishedLevels(Enumerable.Range(1, last - newLevels).ToList());
-        account.SetAvailableLevels([]);
+        account.SetAvailableLevels(missing is { } level ? [level] : []);
         account.SetFinishedCutscenes([0]);
         machine.Quit();
 
         account = machine.Start();
-        machine.StepUntil(() => account.GetAvailableLevels().Count > 0);
+        machine.StepUntil(() => account.GetAvailableLevels() is [not OfAnotherVersion]);
 
         Assert.Equal(replays, ServiceManager.GetService<ContentProgressService>().AllLevelsArePlayed());
         var next = account.GetAvailableLevels().Single();

@@ -56,7 +56,7 @@ public sealed class ContentProgressService : Component, IService
     /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
     private void CheckForLastLevel()
     {
-        if (HasNothingToPlay() && !CmdListService.CutsceneIsRunning && Account.GetFinishedLevels()[^1] == LastLevelId)
+        if (HasNothingToPlay() && !CmdListService.CutsceneIsRunning && Account.GetFinishedLevels()[^1] >= LastLevelId)
         {
             Account.SetLastLevelPlayed(true);
             Account.SetAvailableLevels([GetNextRandomLevelId()]);
@@ -100,8 +100,9 @@ public sealed class ContentProgressService : Component, IService
         }
     }
 
-    private static bool HasNothingToPlay() =>
-        !Account.GetLastLevelPlayed() && Account.GetAvailableLevels().Count == 0 && !Account.FirstStart();
+    /// <summary>The next level may also be one that only another version of the game has.</summary>
+    private static bool HasNothingToPlay() => !Account.FirstStart()
+        && (Account.GetAvailableLevels() is not [var next, ..] || Sheets.GetObjectiveTemplateBasedOnLevelId(next) == null);
 
     private static void ShowContentFinishedPopup(ContentProgressType type) =>
         ServiceManager.GetService<PLPopupService>().EnqueuePopup<ContentFinishedPopup, ContentFinishedPopupData>(
