@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Assets.Scripts.Audio;
 
 /// <summary>Plays every sound of the game.</summary>
@@ -21,10 +23,9 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
     /// <summary>A game that may not be played makes no sound.</summary>
     public void OnAllRegistered()
     {
-        var isOnline = Runtime.Platform.Network.Reachability != Reachability.None;
-        if (isOnline && ServiceManager.GetService<UpdateService>().IsCorrectVersion())
+        if (ServiceManager.GetService<UpdateService>().IsCorrectVersion())
         {
-            clips.Load(Runtime.Platform.Assets, StartMusicThatWasMissing);
+            Run(LoadOnceConnected());
         }
     }
 
@@ -99,6 +100,16 @@ public sealed partial class PLAudioService : Component, IService, IUpdating
 
     /// <summary>Seconds; 0 for a sound that is not there.</summary>
     public float GetSoundEnumClipLength(SoundEnum soundEnum) => clips[soundEnum]?.LengthSeconds ?? 0;
+
+    private IEnumerator LoadOnceConnected()
+    {
+        while (Runtime.Platform.Network.Reachability == Reachability.None)
+        {
+            yield return null;
+        }
+
+        clips.Load(Runtime.Platform.Assets, StartMusicThatWasMissing);
+    }
 
     /// <summary>None if the sound is missing, may not be heard now, or if too many others play.</summary>
     private SoundSource? Take(SoundEnum sound, SoundBus bus, float volume)

@@ -59,6 +59,19 @@ public sealed class AudioServiceTests
     }
 
     [Fact]
+    public void ThereIsMusicOnceTheNetworkHasComeAfterTheStart()
+    {
+        var late = new StartedGame(() =>
+        {
+            Runtime.Current.Platform.Assets.Add(new Tones());
+            Runtime.Current.Platform.Network.Override = Reachability.None;
+        });
+        late.StepUntil(() => late.SceneName == SceneNames.Minigame);
+        late.Runtime.Platform.Network.Override = Reachability.LocalNetwork;
+        late.StepUntil(() => StartedGame.Get<PLAudioService>().GetSoundEnumClipLength(SoundEnum.Inside) > 0);
+    }
+
+    [Fact]
     public void ASoundThatPlaysOnlyOnceWaitsForItsOwnEnd()
     {
         audio.Play(SoundEnum.CoinPuzzle, SoundBus.Puzzle, 1, playSoundEffectOnce: true);
