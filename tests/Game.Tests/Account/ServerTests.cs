@@ -408,6 +408,12 @@ public sealed class ServerTests : IDisposable
         machine.StepSeconds(3);
         Assert.False(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<ErrorPopup>());
         Assert.False(ServiceManager.GetService<PLPaymentService>().IsWorking);
+
+        Machine.Account.SetFinishedCutscenes([0, 1, 2, 3]);
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        machine.WaitForClinic();
+        ServiceManager.GetService<CmdListService>().CMDListEnded!(3);
+        Assert.False(ServiceManager.GetService<SideMenuService>().Find<FirstPaymentBadge>()!.IsShown);
     }
 
     [Fact]

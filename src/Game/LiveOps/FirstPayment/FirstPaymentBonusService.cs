@@ -165,7 +165,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     private void CMDListEnded(int cutscene)
     {
         TryOpenPopup();
-        if (cutscene >= RequiredCutscene && !FirstPaymentBonusValid())
+        if (IsUnlocked() && !FirstPaymentBonusValid())
         {
             OnFirstPaymentBonusUnlocked?.Invoke();
             ShowPin(Advertisement);
