@@ -61,6 +61,7 @@ public sealed class TreatmentTests
         Treatments.OpenAlbumPopup(2);
         ClickTwice<AnimalTreatmentAlbumPopup>(Constants.AnimalTreatmentStickerCost);
         Assert.Equal([new(1, true), new(2, true)], Account.GetAnimalTreatmentStickerProgress());
+        Assert.Contains("2/16", stage.Popups.Get<AnimalTreatmentAlbumPopup>()!.Node.GetAllInChildren<Label>().Select(label => label.Text));
     }
 
     /// <summary>Three levels won, one only looked at, and then given up: the present stays, and the second step begins anew.</summary>

@@ -15,10 +15,12 @@ public sealed class AnimalTreatmentAlbumSticker
     private readonly Label timerText;
     private readonly Button buyButton;
     private readonly Label priceText;
+    private readonly Action bought;
 
-    public AnimalTreatmentAlbumSticker(Looks looks, UiNode grid, int id)
+    public AnimalTreatmentAlbumSticker(Looks looks, UiNode grid, int id, Action bought)
     {
         Id = id;
+        this.bought = bought;
         var place = new UiNode("sticker", grid) { Size = Size };
         place.Add(new Image(Art.Find("interface/panels/inset")));
         stickerImage = Put(place, "picture", PictureSize, PictureSize, 4).Add(new Image { KeepsAspect = true });
@@ -103,5 +105,6 @@ public sealed class AnimalTreatmentAlbumSticker
 
         Treatments.StickerBought(Id);
         Setup(progress);
+        bought();
     }
 }

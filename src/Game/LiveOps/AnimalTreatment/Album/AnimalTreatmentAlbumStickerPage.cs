@@ -23,7 +23,7 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
         var grid = new UiNode("stickers", Page.Card);
         grid.Add(new LayoutElement { FlexibleWidth = 1 });
         grid.Add(new GridGroup { Columns = Columns, CellSize = AnimalTreatmentAlbumSticker.Size, Spacing = new(Gap), Alignment = new(0.5f, 1) });
-        sticker = [.. Enumerable.Range(1, Places).Select(number => new AnimalTreatmentAlbumSticker(Page.Looks, grid, number))];
+        sticker = [.. Enumerable.Range(1, Places).Select(number => new AnimalTreatmentAlbumSticker(Page.Looks, grid, number, ShowCount))];
         var footer = Page.AddRow(spacing: 24);
         AddArrow(footer, "left", ShowPreviousPage);
         var progress = footer.AddColumn(spacing: 10);
@@ -34,6 +34,8 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
     }
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
+    private static int CollectedPictures => Account.GetAnimalTreatmentStickerProgress().Count(picture => picture.IsFinished);
 
     private string RewardIdentifier => RewardPrefix + Id;
 
@@ -47,14 +49,18 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
         var progress = Account.GetAnimalTreatmentStickerProgress();
         sticker.ForEach(picture => picture.Setup(progress));
         nextButton.Node.Active = Id != popup.GetLastPageId();
-        var count = progress.Count(picture => picture.IsFinished);
-        slider.Show(100f * Math.Min(count, sticker.Count) / sticker.Count);
-        sliderText.Text = $"{count}/{sticker.Count}";
-        if (count == sticker.Count && !Account.GetCollectedAlbumPage().Contains(RewardIdentifier))
+        ShowCount();
+        if (CollectedPictures == sticker.Count && !Account.GetCollectedAlbumPage().Contains(RewardIdentifier))
         {
             ServiceManager.GetService<RewardService>().PayOut(RewardIdentifier, RewardPopupSource.AnimalTreatmentAlbumPage);
         }
     }
 
     public override void Leave() => sticker.ForEach(picture => picture.StopTimer());
+
+    private void ShowCount()
+    {
+        slider.Show(100f * Math.Min(CollectedPictures, sticker.Count) / sticker.Count);
+        sliderText.Text = $"{CollectedPictures}/{sticker.Count}";
+    }
 }
