@@ -55,7 +55,7 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
 
     /// <summary>Opens the shop where that currency is sold.</summary>
     /// <param name="currencyType">What the player wants to have.</param>
-    /// <param name="scrollToBottom">Shows the end of the shelf first.</param>
+    /// <param name="scrollToBottom">Changes nothing: all that is on a shelf can be seen at once.</param>
     /// <param name="setToMaxLayer">Changes nothing: what opens last lies above all else.</param>
     /// <param name="closeOthers">Takes all other popups away.</param>
     /// <param name="swapUI">Changes nothing: whoever buys always sees what they own.</param>

@@ -62,7 +62,7 @@ public sealed partial class TaskListItem
         yield return flight;
     }
 
-    /// <summary>One more star, for the challenge that the task belongs to.</summary>
+    /// <summary>One more star, for the challenge that runs meanwhile.</summary>
     public Tween MoveStarTo(Vector2 place) => FlyStar(StarImage.Position, place, Vector2.UnitX, () => { });
 
     private static Button AddButton(UiNode item, ButtonLook look, out Label cost)

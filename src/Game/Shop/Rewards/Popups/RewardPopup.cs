@@ -3,7 +3,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>Lists what the player has got. Boxes among it are opened afterwards.</summary>
 public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 {
-    /// <summary>Called once, when the player has seen everything and the popup is gone.</summary>
+    /// <summary>Called once, when the popup is gone. Boxes are still to be opened then.</summary>
     public Action? OnRewardsGranted { get; set; }
 
     /// <summary>Who has just bought something sees the price go.</summary>
