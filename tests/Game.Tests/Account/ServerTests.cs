@@ -410,8 +410,14 @@ public sealed class ServerTests : IDisposable
         Assert.False(ServiceManager.GetService<PLPaymentService>().IsWorking);
 
         Machine.Account.SetFinishedCutscenes([0, 1, 2, 3]);
+        Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 10)]);
+        Machine.Account.AddToPiggyBank(Machine.Account.PiggyBankMax);
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
         machine.WaitForClinic();
+        machine.StepSeconds(3);
+        Assert.False(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<PiggyBankPopup>());
+        Assert.False(ServiceManager.GetService<PLPopupService>().IsOpenOrPending<NoPaymentPopup>());
+
         ServiceManager.GetService<CmdListService>().CMDListEnded!(3);
         Assert.False(ServiceManager.GetService<SideMenuService>().Find<FirstPaymentBadge>()!.IsShown);
     }

@@ -131,7 +131,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
         }
 
         new Sequence(Node).AppendInterval(LongestWaitSeconds).AddComplete(HandleIncrease);
-        if (Account.PiggyBankIsFull() && !Account.PiggyBankOpened)
+        if (Account.PiggyBankIsFull() && !Account.PiggyBankOpened && ServiceManager.GetService<PLPaymentService>().IsWorking)
         {
             Account.PiggyBankOpened = true;
             ServiceManager.GetService<PLPopupService>().EnqueuePopup<PiggyBankPopup>();
