@@ -249,6 +249,53 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>Quick players take the first booster while the others still jump in, or have asked to leave before the offer came.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheClockOfTheLastChanceTicksOnlyWhileItIsSeen(bool leaves)
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var offer = StartedGame.Get<LastChanceService>();
+        StartedGame.Get<PLAudioService>().SetBGM(false);
+        Account.SetSettingsBGMActive(false);
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(0.5);
+        if (leaves)
+        {
+            Account.SetStartedLevel(1);
+            level.Game.Runtime.Find<PauseMenu>()!.Toggle();
+            level.Game.Runtime.FindNode("home")!.GetInChildren<Button>()!.Click();
+            level.Game.StepSeconds(1);
+            level.Tap("coral", Popups.Get<AllowCancelPopup>()!.Node);
+            level.Game.StepUntil(() => level.IsOver);
+        }
+        else
+        {
+            level.Tap("Hammer", offer.Node);
+        }
+
+        level.Game.StepSeconds(3);
+        var second = new float[2 * Mixer.SampleRate];
+        level.Game.Runtime.Mixer.Render(second);
+        Assert.InRange(second.Max(Math.Abs), 0, 0.1f);
+    }
+
+    [Fact]
+    public void WhoPutsABoosterBackAtOnceKeepsTheTimeOfTheLastChance()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1.5);
+        level.Tap("CrystalBall", offer.Node);
+        level.Game.StepSeconds(0.05);
+        PressCrystalBall();
+
+        level.Game.StepSeconds(8);
+        Assert.True(offer.LastChancePending);
+    }
+
     [Fact]
     public void SoDoesOneTakenWhileTheOfferCloses()
     {

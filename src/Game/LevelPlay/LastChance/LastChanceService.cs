@@ -8,6 +8,7 @@ public sealed partial class LastChanceService : Component, IService
     private float secondsLeft;
     private bool isRunning;
     private BoosterType lastClick;
+    private Routine? countdown;
     private Action? expired;
 
     /// <summary>The level is saved once the player has used a booster.</summary>
@@ -36,6 +37,7 @@ public sealed partial class LastChanceService : Component, IService
     {
         Popups.PopupOpening -= Pause;
         Popups.PopupClosed -= GoOn;
+        LetClockRun(false);
         Node.Destroy();
     }
 
@@ -53,7 +55,7 @@ public sealed partial class LastChanceService : Component, IService
     {
         lastClick = BoosterType.None;
         panel.Active = true;
-        Run(OpenAndCountDown());
+        countdown = Run(OpenAndCountDown());
     }
 
     private IEnumerator OpenAndCountDown()
