@@ -23,12 +23,11 @@ public static class GroupQueries
     /// <summary>Whether one tap would collect all that an objective still needs.</summary>
     public static bool HasConnectionThatCanFinishObjective(this BubbleGroups groups, BubbleObjectiveWithCount objective)
     {
-        var wanted = new BubbleTypeWithColor(objective.BubbleColor, objective.BubbleType);
         var members = new List<Piece>();
         foreach (var group in groups.All)
         {
             groups.CollectMembers(group.First, members);
-            if (members.Count(piece => piece.Identity == wanted) >= objective.Count)
+            if (members.Count(piece => objective.Wants(piece.Identity)) >= objective.Count)
             {
                 return true;
             }

@@ -83,6 +83,19 @@ public sealed class SurroundingsTests
         Assert.Contains(StartedGame.Get<InterfaceService>().Header.GetAllInChildren<Label>(), label => label.Text == "2");
     }
 
+    /// <summary>A crystal of any colour is wanted. One that goes with a group needs no hammer.</summary>
+    [Theory]
+    [InlineData("4: cP P P P G R", 0)]
+    [InlineData("4: cB P P P G R", 1)]
+    public void TheHammerPointsAtWhatNoTapCollects(string map, int pieces)
+    {
+        var record = DrawnBoard.Draw(map) with { Id = 7, AllowedBoosters = [new(BoosterType.Hammer, true)] };
+        var level = new PlayedLevel(record, [DrawnBoard.Score(9000), DrawnBoard.Collect(1, BubbleType.CrystalBlocker)]);
+        level.Tap("Hammer", StartedGame.Get<InterfaceService>().Footer);
+        level.Game.StepSeconds(0.1);
+        Assert.Equal(pieces, StartedGame.Get<BubbleService>().Bubbles.Values.Count(bubble => bubble.Node.LocalScale.X > 1.05f));
+    }
+
     [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {

@@ -32,12 +32,12 @@ public sealed partial class BubbleService
     /// <summary>How often turns were bought in this level, 2 at most.</summary>
     public int GetRefillAmount() => Math.Clamp(Game.Play.BoughtRefills, 0, 2);
 
-    /// <summary>Shows the player which pieces the hammer would help with.</summary>
+    /// <summary>Shows the player which pieces a booster would help with. The colour may be any.</summary>
     public void HighlightBubblesByBubbleTypeWithColor(BubbleType bubbleType, BubbleColor bubbleColor)
     {
         foreach (var bubble in bubbles.Values)
         {
-            if (bubble.Type == bubbleType && bubble.Color == bubbleColor)
+            if (bubble.Type == bubbleType && (bubbleColor == BubbleColor.Random || bubble.Color == bubbleColor))
             {
                 bubble.DoTheBubbleHighlight();
             }

@@ -18,19 +18,16 @@ internal static class GoalSupply
         foreach (var objective in objectives.Where(objective => objective.ObjectiveType == ObjectiveType.Bubble))
         {
             var wanted = ObjectiveJson.ReadPieces(objective.ObjectiveData);
-            if (wanted.BubbleType == BubbleType.Normal || made.Any(IsWanted))
+            if (wanted.BubbleType == BubbleType.Normal || made.Any(wanted.Wants))
             {
                 continue;
             }
 
-            var supply = start.Count(IsWanted);
+            var supply = start.Count(wanted.Wants);
             if (supply < wanted.Count)
             {
                 yield return $"The level asks for {GoalList.Write(objective)} but has {supply}.";
             }
-
-            bool IsWanted(BubbleTypeWithColor piece) =>
-                piece.Type == wanted.BubbleType && (wanted.BubbleColor == BubbleColor.Random || wanted.BubbleColor == piece.Color);
         }
     }
 }
