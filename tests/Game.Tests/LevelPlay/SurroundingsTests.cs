@@ -97,6 +97,19 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void FlowersKeepTheirPetalsWhenABrushRunsOverThem()
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw("3: f f f\n4: G +P G") with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        level.Tap(DrawnBoard.Cell(4, 1));
+        do
+        {
+            level.Game.Host.Step();
+            Assert.Equal(3, PlayedLevel.Rules.Board.GetAllInChildren<ClosedFlower>().Count);
+        }
+        while (!PlayedLevel.Rules.IsAtRest);
+    }
+
+    [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {
         var level = new PlayedLevel(DrawnBoard.Draw("4: V P P# P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);

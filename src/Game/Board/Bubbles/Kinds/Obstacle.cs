@@ -30,6 +30,12 @@ public abstract class Obstacle : Bubble
 
     protected override void ShowEnd(BubbleDisposeReasons reason)
     {
+        if (reason == BubbleDisposeReasons.GotColored)
+        {
+            base.ShowEnd(reason);
+            return;
+        }
+
         Burst(reason);
         FadeAway();
     }
