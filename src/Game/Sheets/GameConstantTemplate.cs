@@ -102,7 +102,7 @@ public sealed class GameConstantTemplate : ConfigItem
 
     public int StampStartAmount { get; set; }
 
-    /// <summary>From this many missing pieces on, a goal shows as almost reached.</summary>
+    /// <summary>With so many missing pieces or fewer, the hammer points at them.</summary>
     public int ObjectiveCloseToFinishThreshold { get; set; }
 
     public int StartDynamiteAmount { get; set; }

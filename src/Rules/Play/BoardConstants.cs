@@ -10,7 +10,7 @@ public sealed record BoardConstants
     public int MinCrossColorCount { get; init; } = 8;
     public int MinColorBombCount { get; init; } = 10;
 
-    /// <summary>After so many popped pieces the next group leaves a colour bang.</summary>
+    /// <summary>The group that completes so many popped pieces leaves a colour bang.</summary>
     public int ColorBangCount { get; init; } = 50;
 
     public int PointsForColourCleared { get; init; } = 500;

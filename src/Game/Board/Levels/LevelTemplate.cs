@@ -28,7 +28,7 @@ public sealed class LevelTemplate : ConfigItem
     [HoldsJson(typeof(TutorialPopupConfig))]
     public string TutorialPopupConfig { get; set; } = "";
 
-    /// <summary>Read anew at every call, since a level turns its columns round while it is built.</summary>
+    /// <summary>Read anew at every call, since columns write down what they have left out once they are asked for it.</summary>
     [JsonIgnore]
     public ColumnDataStruct[] ColumnDataDeserialized
     {

@@ -7,7 +7,7 @@ public sealed class HighscoreObjective(ObjectiveProgress progress) : BaseObjecti
 
     public int CurrentScore { get; private set; }
 
-    /// <summary>Earned by points beyond the target, and not yet on the board.</summary>
+    /// <summary>Earned by points beyond the target.</summary>
     public int BonusPowerups { get; internal set; }
 
     public void IncreaseCurrentScore(int gainedScore)
