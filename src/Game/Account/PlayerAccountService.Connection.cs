@@ -10,7 +10,10 @@ public sealed partial class PlayerAccountService
         Server.EventMaintenanceModeUpdated += OnMaintenanceModeUpdated;
         Server.EventOnlineStatusUpdated += OnOnlineStatusUpdated;
         Server.EventBlockedStatusUpdated += OnBlockedStatusUpdated;
-        if (!Server.OnlineState || Server.BlockedState)
+
+        // Whoever starts without a network was told so before.
+        var hasNetwork = Runtime.Platform.Network.Reachability != Reachability.None;
+        if (hasNetwork && (!Server.OnlineState || Server.BlockedState))
         {
             ShowConnectionErrorPopup(nameof(Initialize));
         }

@@ -52,6 +52,16 @@ public sealed class StartTests : IDisposable
         Assert.Equal((1, 500, 5), (account.GetAvailableLevels().Single(), account.GetPlayerCoins(), account.GetPlayerLifes()));
     }
 
+    [Fact]
+    public void WhoStartsWithoutANetworkIsToldOnce()
+    {
+        Play();
+        Prepare("without network");
+        machine.Start();
+        machine.StepSeconds(1);
+        Assert.IsType<ErrorTextPopup>(Assert.Single(StartedGame.Get<PLPopupService>().GetActivePopups()));
+    }
+
     [Theory]
     [InlineData("maintenance")]
     [InlineData("blocked")]
