@@ -65,7 +65,7 @@ public sealed partial class PlayerAccountService
         {
             popups.Get<ConnectionErrorPopup>()?.Close();
         }
-        else
+        else if (!popups.IsOpenOrPending<ConnectionErrorPopup>())
         {
             popups.OpenPopup<ConnectionErrorPopup>();
         }

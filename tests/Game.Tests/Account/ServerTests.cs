@@ -441,6 +441,23 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void WhoLosesTheNetworkInALevelIsToldOnceAndPlaysOn()
+    {
+        var account = machine.Start();
+        WaitForReplies();
+        server.IsDown = true;
+        machine.Runtime.Platform.Network.Override = Reachability.None;
+        account.SetPlayerCoins(1);
+        account.Save();
+        machine.StepSeconds(1);
+
+        var notice = Assert.IsType<ConnectionErrorPopup>(Assert.Single(ServiceManager.GetService<PLPopupService>().GetActivePopups()));
+        notice.Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "close").Click();
+        machine.StepSeconds(1);
+        Assert.True(notice.IsClosed);
+    }
+
+    [Fact]
     public void RepliesTellAboutMaintenanceAndBlockedPlayers()
     {
         machine.Start();

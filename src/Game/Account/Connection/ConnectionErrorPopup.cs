@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pelorin.UI.Popups;
 
 /// <summary>Tells why the server can't be reached, and closes by itself once it can.</summary>
@@ -53,15 +55,29 @@ public sealed partial class ConnectionErrorPopup : PopupBase, IUpdating
     {
         headerText.Text = LocaUtilities.GetTranslation("connection_error_popup_header");
         retryButton.Text = LocaUtilities.GetTranslation("connection_error_popup_retry");
+        retryButton.Button.Interactable = true;
         Show(CurrentTrouble);
     }
 
-    private static void OnClickConnect() => Savegame.ConnectionCheck(immediate: true);
+    private void OnClickConnect()
+    {
+        Savegame.ConnectionCheck(immediate: true);
+        Run(ShowThatItLooks());
+    }
+
+    /// <summary>The answer may be the same at once, and a button that does nothing seems dead.</summary>
+    private IEnumerator ShowThatItLooks()
+    {
+        retryButton.Button.Interactable = false;
+        yield return Wait.RealSeconds(1);
+        retryButton.Button.Interactable = true;
+    }
 
     private void Show(Trouble trouble)
     {
         shown = trouble;
         retryRow.Card.Active = trouble is Trouble.NoInternet or Trouble.Maintenance;
+        closeButton.Node.Active = !Savegame.BlockedState;
         contentText.Text = trouble switch
         {
             Trouble.NoInternet => LocaUtilities.GetTranslationOr(
