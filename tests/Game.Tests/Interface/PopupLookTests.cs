@@ -99,6 +99,8 @@ public sealed class PopupLookTests
         stage.Look("transfer-wait");
         popup.OnEventLoadByTokenFailed("There is no other device to take an account over from.");
         stage.Look("transfer-failed");
+        popup.OnEventLoadByTokenFailed(null);
+        stage.Look("transfer-unanswered");
         popup.OnEventLoadByTokenSuccess(new());
         stage.Look("transfer-done");
     }

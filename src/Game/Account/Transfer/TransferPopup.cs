@@ -9,7 +9,9 @@ public sealed partial class TransferPopup : PopupBase
 
     internal void OnEventLoadByTokenSuccess(LoadByTokenResponseData reply) => ShowResponse("popup_transfer_response_success", "");
 
-    internal void OnEventLoadByTokenFailed(string? message) => ShowResponse("popup_transfer_response_fail", message);
+    /// <param name="message">What the server says about it. Without a reply the code may be a good one.</param>
+    internal void OnEventLoadByTokenFailed(string? message) =>
+        ShowResponse("popup_transfer_response_fail", message ?? LocaUtilities.GetTranslation("popup_transfer_response_none"));
 
     internal void SetState(TransferPopupState state)
     {
