@@ -95,5 +95,8 @@ internal sealed class Fingers
         }
     }
 
+    public bool WasCancelled(long source) =>
+        sources.IndexOf(source) is >= 0 and var index && touches[index].Phase == TouchPhase.Cancelled;
+
     private static bool HasEnded(Touch touch) => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }

@@ -35,6 +35,9 @@ public sealed class InputState
     /// <summary>The left button of a mouse, or the first finger.</summary>
     public ButtonState Primary => buttons[(int)PointerButton.Primary];
 
+    /// <summary>It goes up because the system took the finger over, for a gesture of its own: that is no click.</summary>
+    public bool PrimaryWasCancelled => pointingFinger is { } finger && fingers.WasCancelled(finger);
+
     public ButtonState Secondary => buttons[(int)PointerButton.Secondary];
 
     /// <summary>Notches since the last frame; away from the player is positive y.</summary>

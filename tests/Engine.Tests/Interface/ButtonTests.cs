@@ -54,6 +54,20 @@ public sealed class ButtonTests
     }
 
     [Fact]
+    public void AFingerThatTheSystemTakesOverDoesNotClick()
+    {
+        AddButton(540, 960, "play");
+        player.Runtime.Input.Queue.PutFingerDown(1, new(540, 960));
+        player.Step();
+        player.Runtime.Input.Queue.CancelFinger(1);
+        player.Step();
+        Assert.Equal("", journal.Take());
+
+        player.Click(540, 960);
+        Assert.Equal("play", journal.Take());
+    }
+
+    [Fact]
     public void WhatIsCoveredCannotBeClickedWhetherTheCoverIsSeenOrNot()
     {
         AddButton(540, 960, "below");

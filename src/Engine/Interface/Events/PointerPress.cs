@@ -31,6 +31,7 @@ internal sealed class PointerPress(PointerButton button)
         Drag();
         if (state.WentUp)
         {
+            pointer.CanClick &= !input.PrimaryWasCancelled;
             End(hit);
         }
     }

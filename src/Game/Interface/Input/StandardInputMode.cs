@@ -35,7 +35,8 @@ public sealed class StandardInputMode : IInputMode
         // The wheel and the right button release too: only the first release may count for a press.
         var finished = press;
         press = null;
-        if (finished is { } last && Runtime.Current.Clock.Now - last.Time <= LongestTapSeconds)
+        var isMeant = !Runtime.Current.Input.PrimaryWasCancelled;
+        if (isMeant && finished is { } last && Runtime.Current.Clock.Now - last.Time <= LongestTapSeconds)
         {
             FinishPress(last.Position, position);
         }

@@ -131,6 +131,17 @@ public sealed class StandardInputModeTests
     }
 
     [Fact]
+    public void AFingerThatTheSystemTakesOverTapsNothing()
+    {
+        scene.AddPiece("piece", Vector2.Zero);
+        scene.Queue.PutFingerDown(1, Middle);
+        scene.Host.StepSeconds(0.1);
+        scene.Queue.CancelFinger(1);
+        scene.Host.StepSeconds(0.1);
+        Assert.Equal("press piece, hold piece, release piece", scene.TakeNotes());
+    }
+
+    [Fact]
     public void WhatTheFingerIsDrawnOverHearsOfIt()
     {
         var owner = scene.AddPiece("owner", new(3, 0));
