@@ -14,7 +14,7 @@ public sealed class Settings
     public Settings(ContentFolder content, DataFolder data)
     {
         shipped = Parse(content.FileOf("settings") is { } file ? File.ReadAllText(file) : null, "the shipped settings");
-        own = Parse(data.ReadText("settings.json"), "the player's settings");
+        own = Parse(data.ReadText("settings.json")?.TrimStart('\uFEFF'), "the player's settings");
     }
 
     /// <summary>What no file sets keeps the value that <typeparamref name="T"/> gives it.</summary>

@@ -22,6 +22,7 @@ public sealed class PlatformTests : IDisposable
 
     [Theory]
     [InlineData("""{"Servers":{"config":"http://own"}}""", "http://own")]
+    [InlineData("\uFEFF" + """{"Servers":{"Config":"http://own"}}""", "http://own")]
     [InlineData("""{"Servers":{"Config":"http://own","TimeoutSeconds":"soon"}}""", "http://shipped")]
     [InlineData("""{"Servers":""", "http://shipped")]
     [InlineData("[]", "http://shipped")]
