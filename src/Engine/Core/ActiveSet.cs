@@ -15,7 +15,7 @@ public abstract class ActiveSet
 
 public sealed class ActiveSet<T> : ActiveSet where T : class
 {
-    private readonly List<Bucket> buckets = [];
+    private Bucket[] buckets = [];
     private int loops;
 
     public int Count { get; private set; }
@@ -83,14 +83,15 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
     private Bucket FindBucket(int order)
     {
         var index = 0;
-        while (index < buckets.Count && buckets[index].Order < order)
+        while (index < buckets.Length && buckets[index].Order < order)
         {
             index++;
         }
 
-        if (index == buckets.Count || buckets[index].Order != order)
+        if (index == buckets.Length || buckets[index].Order != order)
         {
-            buckets.Insert(index, new Bucket(order));
+            // Loops go on with those that they began with.
+            buckets = [.. buckets[..index], new Bucket(order), .. buckets[index..]];
         }
 
         return buckets[index];
@@ -136,6 +137,7 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
 
     public struct Enumerator(ActiveSet<T> set) : IDisposable
     {
+        private readonly Bucket[] buckets = set.buckets;
         private int bucket;
         private int item = -1;
 
@@ -143,9 +145,9 @@ public sealed class ActiveSet<T> : ActiveSet where T : class
 
         public bool MoveNext()
         {
-            for (; bucket < set.buckets.Count; bucket++, item = -1)
+            for (; bucket < buckets.Length; bucket++, item = -1)
             {
-                var items = set.buckets[bucket];
+                var items = buckets[bucket];
                 while (++item < items.Limit)
                 {
                     if (items.Items[item].Component is { } component)

@@ -88,6 +88,17 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void WhoComesBeforeTheOthersInTheMiddleOfAFrameMakesNobodyUpdateTwice()
+    {
+        var node = NodeWith("old").Spawn();
+        EarlyWitness? early = null;
+        node.Add(new Witness(journal, "host") { OnUpdate = () => early ??= node.Add(new EarlyWitness(journal, "early")) });
+        runtime.Step(Frame);
+        Assert.EndsWith(
+            "started old.update host.update early.created early.activated early.started early.late old.late host.late", journal.Take());
+    }
+
+    [Fact]
     public void AnObjectMayHideOrDestroyItselfInAnyCallback()
     {
         var shy = new Node("shy");
