@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Pelorin.Desktop;
 
-/// <summary>A window of any shape the player drags it to. At first it is as large as the desktop allows, and as wide: the clinic fills it.</summary>
+/// <summary>A window of any shape the player drags it to. At first it is as large as the desktop allows, up to 1920 x 1080: the clinic fills it.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
     private const int ShortSide = 1080;

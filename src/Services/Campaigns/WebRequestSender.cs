@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vostrel.FullscreenPopups;
 
-/// <summary>Speaks to the server of campaigns: one request after the other, and pictures beside them.</summary>
+/// <summary>Speaks to the server of campaigns: one request after the other.</summary>
 /// <param name="url">With a slash at its end.</param>
 public sealed class WebRequestSender(string url) : Component
 {

@@ -1,6 +1,6 @@
 namespace Vostrel.Modules.ExceptionHandler;
 
-/// <summary>An error that comes in every frame is reported a few times, and then no more until it has rested.</summary>
+/// <summary>An error that comes in every frame is reported a few times a minute.</summary>
 internal sealed class FloodProtection
 {
     private const int Counter = 10;

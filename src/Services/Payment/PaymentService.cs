@@ -34,7 +34,7 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
 
     public string PaymentStore => Module.PaymentStore;
 
-    /// <summary>Comes to nothing as long as there are no packages or no player; the next pass tries again.</summary>
+    /// <summary>The next pass tries again where there is no player yet. Packages that could not be had at the start stay away.</summary>
     public IEnumerator Initialize()
     {
         if (hasStarted || GetPaymentPackages() is not { } packages || !TryKnowPlayer())

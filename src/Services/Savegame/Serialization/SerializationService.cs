@@ -8,7 +8,7 @@ namespace Vostrel.Services.Serialization;
 /// </summary>
 public sealed partial class SerializationService : Component, IInitializeableService, IUpdating
 {
-    private const float LongestFirstWait = 120;
+    private const float ShortestFirstWait = 120;
 
     private List<IGameSerializer> serializers = [];
     private SerializationSettings settings = new();
@@ -69,7 +69,7 @@ public sealed partial class SerializationService : Component, IInitializeableSer
         }
 
         unread.ForEach(serializer => serializer.OnAllDeserialized());
-        secondsToNextWrite = Math.Max(LongestFirstWait, settings.SerializeInterval);
+        secondsToNextWrite = Math.Max(ShortestFirstWait, settings.SerializeInterval);
         hasRead = IsInitialized = true;
     }
 
