@@ -1,3 +1,4 @@
+using Assets.Scripts.Overworld.CutsceneCMDs;
 using Pelorin.Manager;
 using Pelorin.Manager.Popup;
 using Pelorin.Overworld;
@@ -48,15 +49,29 @@ internal static class ClinicVisit
     private static void ShowWhatWasChanged(int cutscenes)
     {
         var tasks = ServiceManager.GetService<TaskService>();
+        var rooms = ServiceManager.GetService<EnvironmentService>();
         var earlier = ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs().Where(row => row.Id < cutscenes);
         foreach (var command in earlier.SelectMany(row => tasks.GetOrCreateTask(row.Id)!.GetCMDs()))
         {
             command.SkipCmd();
+            if (command is ShowCMD { Data: var shown })
+            {
+                Keep(rooms.FindPLAsset(shown.AssetId)!, shown.AssetState);
+            }
         }
 
-        foreach (var thing in ServiceManager.GetService<EnvironmentService>().GetCurrentPLAssets())
+        foreach (var thing in rooms.GetCurrentPLAssets())
         {
             thing.Setup(isSceneChange: true);
+        }
+    }
+
+    /// <summary>What appears in a cutscene is missing to whoever skips it, but not to whoever has watched it.</summary>
+    private static void Keep(PLAsset shown, PLAssetState state)
+    {
+        foreach (var thing in shown.WholeGroup)
+        {
+            ServiceManager.GetService<PlayerAccountService>().SetPLAssetData(new() { Name = thing.Data.Name, State = state }, saveAssets: false);
         }
     }
 
