@@ -90,9 +90,12 @@ public class CameraTests
         AssertStill(new(540, 1200));
     }
 
-    [Fact]
-    public void WhoTapsOnALongWayStaysAtTheClinic()
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(1920, 1080)]
+    public void WhoTapsOnALongWayStaysAtTheClinic(int width, int height)
     {
+        stage.Game.Runtime.Screen.Resize(width, height);
         var before = Place;
         stage.Thing("Outdoor/path").OpenChangeVariantPopup(canCancel: true);
         stage.Game.StepSeconds(1.5);
