@@ -117,6 +117,26 @@ public sealed class PopupServiceTests
     }
 
     [Fact]
+    public void TheClinicStaysAsDarkWhenAPopupOpensOverAnother()
+    {
+        Popups.OpenPopup<SettingsPopup>();
+        stage.Game.StepSeconds(1);
+        var light = MeasureCorner();
+        Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new());
+        for (var frame = 0; frame < 15; frame++)
+        {
+            stage.Game.Host.Step();
+            Assert.InRange(MeasureCorner(), 0.9f * light, 1.1f * light);
+        }
+
+        float MeasureCorner()
+        {
+            using var picture = stage.Game.Host.Render(108, 192);
+            return Enumerable.Range(0, 100).Average(i => picture[i % 10, 150 + i / 10].G);
+        }
+    }
+
+    [Fact]
     public void MouseFingerAndKeyboardWorkAlike()
     {
         var answers = new List<string>();

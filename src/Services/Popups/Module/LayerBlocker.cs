@@ -5,7 +5,13 @@ public sealed class LayerBlocker(Sprite? darkness) : Component, IClickHandler
 {
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>What the darkness lets through, on average.</summary>
+    private const float Light = 0.28f;
+
+    private static readonly Property<LayerBlocker, float> Depth = new(blocker => blocker.depth, (blocker, value) => blocker.SetDepth(value));
+
     private readonly Image shade = new(darkness) { CatchesTaps = true, Alpha = 0 };
+    private float depth;
 
     /// <summary>What a tap beside the popup does: the one that was opened last on the layer decides.</summary>
     public Action? Clicked { get; set; }
@@ -20,7 +26,7 @@ public sealed class LayerBlocker(Sprite? darkness) : Component, IClickHandler
             {
                 field = value;
                 Runtime.Tweens.KillAll(this);
-                shade.FadeTo(value ? 1 : 0, FadeSeconds).IgnoreTimeScale().SetTag(this);
+                Tween.To(Node, this, Depth, value ? 1 : 0, FadeSeconds).IgnoreTimeScale().SetTag(this);
             }
         }
     }
@@ -38,6 +44,13 @@ public sealed class LayerBlocker(Sprite? darkness) : Component, IClickHandler
     protected override void Deactivated()
     {
         IsDark = false;
-        shade.Alpha = 0;
+        SetDepth(0);
+    }
+
+    /// <summary>Where one layer takes over from another, both together let through as much as one: the game doesn't flash up between them.</summary>
+    private void SetDepth(float value)
+    {
+        depth = value;
+        shade.Alpha = (1 - MathF.Pow(Light, value)) / (1 - Light);
     }
 }
