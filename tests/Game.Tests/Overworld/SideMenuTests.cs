@@ -54,6 +54,22 @@ public sealed class SideMenuTests
         Assert.False(badge.IsShown);
     }
 
+    /// <summary>On Saturday, and before the loading screen has gone.</summary>
+    [Fact]
+    public void TheBasketComesWithItsTime()
+    {
+        var clock = new WrongClock();
+        clock.Wait(TimeSpan.FromDays(3));
+        stage.Game.Runtime.Platform.Device.Clock = clock;
+        stage.Account.SetFinishedTutorialParts([1, 2]);
+        var before = Menu;
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        stage.Game.StepUntil(() => ServiceManager.HasService<SideMenuService>() && Menu != before);
+        var basket = Badges.OfType<HotDealBadge>().Single();
+        Assert.True(basket.IsShown);
+        Assert.NotEmpty(basket.Node.GetInChildren<Label>()?.Text ?? "");
+    }
+
     [Fact]
     public void CountdownsCostNothingInASteadyFrame()
     {

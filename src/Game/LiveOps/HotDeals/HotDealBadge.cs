@@ -10,6 +10,10 @@ public sealed class HotDealBadge : SideMenuBadge
         Deals.OnHotDealTick += ShowTime;
         Deals.OnHotDealEnded += Hide;
         IsShown = Deals.IsUnlocked() && Deals.IsHotDealActive();
+        if (IsShown)
+        {
+            ShowTime(TimeSpan.FromSeconds(Deals.GetRemainingTime(Deals.GetNextHotDealTemplate())));
+        }
     }
 
     private static HotDealsService Deals => ServiceManager.GetService<HotDealsService>();
