@@ -21,10 +21,10 @@ internal sealed class FlyingObjective : Component
         pictureNode.LocalScale = new(SizeInBurst);
         Node.LocalScale = Vector2.One;
         Node.Active = true;
-        shadow.Enabled = false;
+        shadow.Tint = Color.White.WithAlpha(0);
+        shadow.TintTo(Color.White, GrowSeconds).SetEase(Ease.InCubic);
         new Sequence(pictureNode)
             .Append(pictureNode.ScaleTo(1, GrowSeconds).SetEase(Ease.InOutSine))
-            .Append(() => shadow.Enabled = true)
             .Append(pictureNode.ScaleTo(goalSize, seconds - GrowSeconds).SetEase(Ease.InQuad));
         return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, from, to, seconds, FallStrength, shadow);
     }
