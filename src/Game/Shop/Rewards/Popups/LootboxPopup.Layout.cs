@@ -39,7 +39,7 @@ public sealed partial class LootboxPopup
             SmallestSize = 40,
         });
 
-        boxAnimator = stage.Add<AnimationMachine>()
+        boxAnimator = stage.Add(new AnimationMachine { BlendSeconds = 0.15f })
             .AddState("Land", Land(box, rays, glow, flash), then: "Rest")
             .AddState("Rest", Rest(box, flash))
             .AddState(OpenTrigger, Open(box, glow, flash)).OnTrigger();
