@@ -21,7 +21,7 @@ public sealed partial class PremiumShopPopup
 
         var counter = new UiNode("counter", frame.Card);
         var banner = new UiNode("banner", counter);
-        stampCard = StampCard.Build(new UiNode("stamps", banner).Stretch(), frame.AddLoose("box goal", null, new(0.5f)));
+        stampCard = StampCard.Build(new UiNode("stamps", banner).Stretch(), frame.AddLoose("box goal", null, new(0.5f, 1), new(0, 400)));
         firstPaymentBanner = new UiNode("first payment", banner).Stretch();
         BuildFirstPaymentBanner();
         tabHeaders = new UiNode("headers", counter);

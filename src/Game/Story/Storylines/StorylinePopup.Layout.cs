@@ -105,14 +105,14 @@ public sealed partial class StorylinePopup
             .Append(taskBoard.MoveAnchoredTo(BoardAway, 0.3f).SetEase(Ease.InCubic));
     }
 
-    /// <summary>Out of the banner and towards the player.</summary>
+    /// <summary>Out of the banner and up, where the box comes from that the player opens.</summary>
     private Tween FlyLootbox()
     {
         lootbox.Active = true;
         lootbox.Get<Image>()!.Sprite = Art.Find("Sprites/RewardIcons/" + Data.Storyline.LootboxTypeString);
         lootbox.Position = bannerPlace.Position;
         lootbox.LocalScale = new(0.3f);
-        var (start, end) = (lootbox.Position, Node.Position);
+        var (start, end) = (lootbox.Position, Node.ToWorldPoint(new(0, ((UiNode)Node).Height / 2 + 1.5f * lootbox.Height)));
         return new Sequence(lootbox)
             .Append(lootbox.MoveAlongCurve(end, start + new Vector2(3, 4), end + new Vector2(2, 2), FlightSeconds))
             .Join(lootbox.ScaleTo(3, FlightSeconds))
