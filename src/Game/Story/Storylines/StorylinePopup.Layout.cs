@@ -119,9 +119,5 @@ public sealed partial class StorylinePopup
             .Append(() => lootbox.Active = false);
     }
 
-    private void ShowHint()
-    {
-        hint.Text = LocaUtilities.GetTranslation("Info_ClickToClose");
-        hint.FadeTo(1, 0.8f).SetEase(Ease.InOutCubic);
-    }
+    private void ShowHint() => hint.FadeTo(1, 0.8f).SetEase(Ease.InOutCubic);
 }

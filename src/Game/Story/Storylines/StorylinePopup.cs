@@ -39,6 +39,7 @@ public sealed partial class StorylinePopup : PopupBase<StorylinePopupData>, ICli
     protected override void OnBeforeOpen()
     {
         isDone = taskBoard.Active = false;
+        hint.Text = LocaUtilities.GetTranslation("Info_ClickToClose");
         hint.Alpha = 0;
         storylineBanner?.Node.Destroy();
         introPanel.Active = IsBeginning;
