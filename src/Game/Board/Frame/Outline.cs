@@ -39,9 +39,10 @@ internal sealed class Outline
 
     private static SKPath Shrink(SKPath path, float by) => path.Op(Edge(path, by), SKPathOp.Difference);
 
+    /// <summary>Simplified, because it overlaps itself: of some boards nothing would be left.</summary>
     private static SKPath Edge(SKPath path, float reach)
     {
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * reach, StrokeJoin = SKStrokeJoin.Round };
-        return pen.GetFillPath(path) ?? new SKPath();
+        return pen.GetFillPath(path)?.Simplify() ?? new SKPath();
     }
 }
