@@ -88,6 +88,11 @@ public sealed partial class IntroService : Component, IService
         pictureStands = false;
         background.Enabled = true;
         cover.Enabled = true;
+        if (pictureIndex == PictureCount)
+        {
+            Audio.FadeOutBGMForStinger();
+        }
+
         new Sequence(Node)
             .Join(cover.ColorTo(Color.Black, PictureFadeSeconds))
             .Join(background.ColorTo(Color.Black, PictureFadeSeconds))
@@ -108,7 +113,6 @@ public sealed partial class IntroService : Component, IService
         }
 
         surroundings.Enabled = false;
-        Audio.FadeOutBGMForStinger();
         PaintCover(Color.Black);
         topBox.Active = bottomBox.Active = false;
         PlayIntro(0, playVideo: true);
