@@ -8,7 +8,7 @@ internal static class Bake
 {
     public static void All(string scores, string output)
     {
-        var effects = Catalogue.Effects.SelectMany(family => family).ToDictionary();
+        var families = Catalogue.Effects.SelectMany(family => family.Keys.Select(name => (name, family))).ToDictionary();
 
         foreach (var leftover in Directory.GetFiles(output).Except(Enum.GetValues<SoundEnum>().Select(name => FileOf(output, name))))
         {
@@ -29,7 +29,7 @@ internal static class Bake
             var random = new Random((int)name);
             if (score is null)
             {
-                WavWriter.Write(file, Master.Effect(effects[name](random)));
+                WavWriter.Write(file, Master.Effect(families[name][name](random), families[name].Decibels));
             }
             else
             {

@@ -21,17 +21,19 @@ public sealed class BakedSoundTests
     }
 
     [Fact]
-    public void EffectsStartAtOnceEndSoftlyAndAreEquallyLoud()
+    public void EffectsStartAtOnceEndSoftlyAndAreAsLoudAsTheirFamily()
     {
-        var faults = Enum.GetNames<SoundEnum>().Except(MusicNames).AsParallel().SelectMany(name =>
+        var effects = Catalogue.Effects.SelectMany(family => family.Keys.Select(name => (name, family.Decibels)));
+        var faults = effects.AsParallel().SelectMany(effect =>
         {
-            var sound = Read(name);
+            var (name, level) = effect;
+            var sound = Read(name.ToString());
             var peak = sound.Peak();
             var start = Enumerable.Range(0, sound.Length).First(i => Math.Abs(sound.Left[i]) + Math.Abs(sound.Right[i]) > peak * 0.02f);
             return new (string Fault, bool IsThere)[]
             {
-                ($"peak {Decibels(peak):0.0} dB", Math.Abs(Decibels(peak) + 3) > 0.1),
-                ($"loudness {Loudness.Loudest(sound):0.0} dB", Loudness.Loudest(sound) is < -13.1 or > -10.9),
+                ($"peak {Decibels(peak):0.0} dB", Math.Abs(Decibels(peak) + 3 - level) > 0.1),
+                ($"loudness {Loudness.Loudest(sound):0.0} dB", Loudness.Loudest(sound) - level is < -13.1 or > -10.9),
                 ($"starts after {start * 1000.0 / Sound.Rate:0.0} ms", start > Sound.Rate * 0.005),
                 ("ends with a click", Math.Abs(sound.Left[^1]) > 0.001f || Math.Abs(sound.Right[^1]) > 0.001f),
                 ("is off centre", Math.Abs(Mean(sound.Left)) > 0.002),

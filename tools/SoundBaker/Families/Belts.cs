@@ -2,7 +2,7 @@ namespace Pelorin.SoundBaker.Families;
 
 internal static class Belts
 {
-    public static Family Family => new("Belts")
+    public static Family Family => new("Belts", decibels: -5)
     {
         [SoundEnum.ConveyorBeltTurning] = random => Ratchet(random, 0.5).Add(Motor(0.55), level: 0.6),
     };

@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Short answers to a tap: soft wood, no ring.</summary>
 internal static class Buttons
 {
-    public static Family Family => new("Buttons")
+    public static Family Family => new("Buttons", decibels: -4)
     {
         [SoundEnum.ButtonPressGeneric] = random => Tap(random, "C5"),
         [SoundEnum.ButtonAccept] = random => Tap(random, "G4").Add(Tap(random, "C5"), at: 0.07),

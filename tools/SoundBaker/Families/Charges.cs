@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Power that gathers: everything climbs, and the end stays open.</summary>
 internal static class Charges
 {
-    public static Family Family => new("Charges")
+    public static Family Family => new("Charges", decibels: -4)
     {
         [SoundEnum.ColorbangCharge] = random => Charge(random, 1.1, "C4 D4 E4 G4 A4 C5 D5 E5 G5 A5"),
         [SoundEnum.ColorbangCharge1] = random => Charge(random, 0.8, "C4 E4 G4 A4 C5 E5 G5"),

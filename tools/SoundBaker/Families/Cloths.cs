@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Cloth and paper: soft rustle without a tone.</summary>
 internal static class Cloths
 {
-    public static Family Family => new("Cloths")
+    public static Family Family => new("Cloths", decibels: -5)
     {
         [SoundEnum.Cloth] = random => Rustle(random, 0.45, 3, 1500),
         [SoundEnum.ClothTouch] = random => Rustle(random, 0.2, 1, 1300),

@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Coins: two thin discs of metal that touch.</summary>
 internal static class Coins
 {
-    public static Family Family => new("Coins")
+    public static Family Family => new("Coins", decibels: -3)
     {
         [SoundEnum.CoinPuzzle] = _ => Coin("G6", 0.8).Add(Coin("C7", 1), at: 0.06),
         [SoundEnum.FlyingCoin] = _ => Coin("E6", 1),

@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Fuses that burn: crackle over a hiss.</summary>
 internal static class Fuses
 {
-    public static Family Family => new("Fuses")
+    public static Family Family => new("Fuses", decibels: -9)
     {
         [SoundEnum.DynamiteSparkle] = random => Burn(random, 0.6),
         [SoundEnum.ColorbombSizzle] = random => Burn(random, 0.8).Add(Bubbles.Foam(random, 0.8, 14, "C4", 6), level: 0.5),

@@ -3,7 +3,7 @@ namespace Pelorin.SoundBaker.Families;
 /// <summary>Things that unfold on the screen and fold away again: up for open, down for close.</summary>
 internal static class Popups
 {
-    public static Family Family => new("Popups")
+    public static Family Family => new("Popups", decibels: -5)
     {
         [SoundEnum.PopupOpen] = random => Glide(random, 0.2, "G4", "D5"),
         [SoundEnum.PopupClose] = random => Glide(random, 0.18, "D5", "G4"),

@@ -2,7 +2,7 @@ namespace Pelorin.SoundBaker.Families;
 
 internal static class Steps
 {
-    public static Family Family => new("Steps")
+    public static Family Family => new("Steps", decibels: -8)
     {
         [SoundEnum.Walking] = random => Step(random, 1).Add(Step(random, 0.85), at: 0.34),
     };

@@ -2,7 +2,7 @@ namespace Pelorin.SoundBaker.Families;
 
 internal static class Writing
 {
-    public static Family Family => new("Writing")
+    public static Family Family => new("Writing", decibels: -6)
     {
         // Heard several times a second while someone speaks: hardly more than a fingertip.
         [SoundEnum.ConversationWrite] = random => Ringing

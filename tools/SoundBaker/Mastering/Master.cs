@@ -2,7 +2,7 @@ using Pelorin.SoundBaker.Measuring;
 
 namespace Pelorin.SoundBaker.Mastering;
 
-/// <summary>Brings every effect to one level: same peak, same loudness, a start without delay and an end without a click.</summary>
+/// <summary>Brings all effects of a family to one level: same peak, same loudness, a start without delay and an end without a click.</summary>
 internal static class Master
 {
     public const double PeakDecibels = -3;
@@ -26,7 +26,7 @@ internal static class Master
         static float[] Extend(ReadOnlySpan<float> loop) => [.. loop[^overlap..], .. loop, .. loop[..overlap]];
     }
 
-    public static Sound Effect(Sound sound)
+    public static Sound Effect(Sound sound, double decibels)
     {
         var levelled = Level(sound.HighPass(35));
         if (!sound.IsLoop)
@@ -34,7 +34,8 @@ internal static class Master
             CutSilence(levelled);
         }
 
-        return FadeEnds(levelled);
+        var gain = (float)Math.Pow(10, decibels / 20);
+        return FadeEnds(levelled).Each(sample => sample * gain);
     }
 
     /// <summary>With the peak fixed, the loudness follows from the dynamics: changes them no more than it takes.</summary>
