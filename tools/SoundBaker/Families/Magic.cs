@@ -10,7 +10,11 @@ internal static class Magic
             .Add(Bubbles.Glide(Hz("G5"), Hz("G7"), 0.24), at: 0.07, level: 0.5)
             .Add(Air.Whoosh(random, 0.35, 1500, 7000), level: 0.5)
             .InRoom(0.6, 0.15),
-        [SoundEnum.PowerupCombine] = random => Shimmer("C4 C5", 0.01).Add(Shimmer("G5 E6", 0.05), at: 0.12).Add(Air.Whoosh(random, 0.3, 800, 4500), level: 0.5),
+        [SoundEnum.PowerupCombine] = random => Bubbles.Glide(Hz("E5"), Hz("E7"), 0.5)
+            .Add(Bubbles.Glide(Hz("A5"), Hz("A7"), 0.5), at: 0.06, level: 0.8)
+            .Shape(time => 0.75 + 0.25 * Math.Cos(Math.Tau * 16 * time))
+            .Add(Bubbles.Foam(random, 0.5, 24, "A6", 6, 0.6), at: 0.25)
+            .InRoom(1, 0.25, brightness: 0.8),
         [SoundEnum.BoosterActivate] = _ => Shimmer("G4 D5 A5", 0.045),
         [SoundEnum.BoosterMagicHandSparkle] = random => Shimmer("A5 E6", 0.06).Add(Sparkle.Rising(random, 0.5, 13, "A5")),
         [SoundEnum.BoosterMagicHandSwap] = random => Shimmer("E5 A5", 0.09)

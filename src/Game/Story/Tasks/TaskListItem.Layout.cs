@@ -108,7 +108,7 @@ public sealed partial class TaskListItem
     {
         var star = new UiNode("flying star", popup.Node) { Size = new(92) };
         star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
-        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 0.7f, PitchState.Cents);
+        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.StarCount, SoundBus.SFX, volume: 0.7f);
         return CurveAnimationHelper.MoveAlongCurve(star, start, end, Runtime.Random.Range(0.6f, 0.75f), bend, randomCurveStrength: true).AddComplete(() =>
         {
             star.Destroy();
