@@ -75,10 +75,14 @@ public sealed class BakeTests : IDisposable
         Draw("people/vet/left-leg", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
         Write("people/art.json", """{ "scale": 1 }""");
         Write("portraits/art.json", """{ "picturesOf": "../people", "without": ["*-leg"], "scale": 3 }""");
+        Write("stickers/art.json", """{ "picturesOf": "../people/vet" }""");
+        Draw("stickers/more/heart", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
 
         var sprites = Bake();
 
-        Assert.Equal(["people/vet/head", "people/vet/left-leg", "portraits/vet/head"], sprites.Keys);
+        Assert.Equal(
+            ["people/vet/head", "people/vet/left-leg", "portraits/vet/head", "stickers/head", "stickers/left-leg", "stickers/more/heart"],
+            sprites.Keys);
         Assert.Equal(("portraits/vet.png", 27), (sprites["portraits/vet/head"].Sheet, sprites["portraits/vet/head"].Rect[2]));
     }
 

@@ -47,7 +47,7 @@ internal sealed record FolderSettings
         var file = Path.Combine(folder, "art.json");
         if (!File.Exists(file))
         {
-            return parent;
+            return parent with { PicturesOf = null, Without = null };
         }
 
         try
