@@ -23,7 +23,7 @@ public sealed class ScoreReaderTests : IDisposable
     }
 
     [Theory]
-    [InlineData("no chord H", 2, "section A", "  chords H", "play A")]
+    [InlineData("no chord H", 2, "section A", "  chords H", "  bass 1*8", "play A")]
     [InlineData("7 eighths", 3, "section A", "  chords C", "  solo E5*7", "play A")]
     [InlineData("can't play 'H5'", 3, "section A", "  chords C", "  solo H5*8", "play A")]
     [InlineData("trumpet can't play", 3, "section A", "  chords C", "  trumpet E5*8", "play A")]

@@ -82,9 +82,10 @@ internal sealed class ScoreReader(string file)
     {
         var lines = sections[name];
         var bars = Bars(lines[ChordsLine]).ToArray();
+        var chords = bars.SelectMany(Chords).ToArray();
         var length = bars.Length * EighthsPerBar;
         var parts = lines.Where(line => line.Key != ChordsLine).ToDictionary(line => line.Key, line => Notes(line.Key, line.Value, length));
-        return new(length, [.. bars.SelectMany(Chords)], parts);
+        return new(length, chords, parts);
     }
 
     private IEnumerable<(int Start, Chord Chord)> Chords(string[] bar, int index) => bar.Select((name, place) =>
