@@ -24,6 +24,7 @@ public sealed class CutscenePackerTests : IDisposable
     [InlineData("interface away", 7, "interface back")]
     [InlineData("actors only", 7, "everybody home")]
     [InlineData("to black", 6, "dark")]
+    [InlineData("actors only\ngo on with 1 after 0 1", 8, "everybody home")]
     [InlineData("go on with 1", 1, "only one")]
     [InlineData("go on with 7", 6, "no cutscene 7")]
     public void TellsWhereTheFaultIs(string line, int faultyLine, string problem)

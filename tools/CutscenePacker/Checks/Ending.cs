@@ -11,7 +11,7 @@ internal static class Ending
             yield break;
         }
 
-        if (cutscene.Steps.Any(step => step.Data is TriggerCutsceneCMDData))
+        if (cutscene.Steps.Any(step => step.Data is TriggerCutsceneCMDData { CutsceneIds: [] }))
         {
             yield break;
         }
