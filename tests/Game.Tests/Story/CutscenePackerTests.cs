@@ -56,10 +56,18 @@ public sealed class CutscenePackerTests : IDisposable
         Write("02-right", "", $"go on with 3{condition}");
         Write("03-together", "", "wait 1");
         Assert.Equal(faults, CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked)).Faults.Count);
-
-        void Write(string name, string setting, string line) =>
-            File.WriteAllText(Path.Combine(folder, $"{name}.txt"), $"task Begin\npicture foyer/sofa/old\n{setting}\nplay\n{line}\nnew tasks");
     }
+
+    [Fact]
+    public void NoWayLeadsToACutsceneThatOnlyUnlocksItself()
+    {
+        Write("00-first", "", "wait 1");
+        Write("01-second", "unlocks 1", "wait 1");
+        Assert.Contains("No way leads here", Assert.Single(CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked)).Faults).Problem);
+    }
+
+    private void Write(string name, string setting, string line) =>
+        File.WriteAllText(Path.Combine(folder, $"{name}.txt"), $"task Begin\npicture foyer/sofa/old\n{setting}\nplay\n{line}\nnew tasks");
 
     private CutscenePacker.Story Read(string line)
     {

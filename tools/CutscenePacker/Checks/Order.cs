@@ -38,7 +38,7 @@ internal static class Order
                 yield return cutscene.Fault(1, cutscene.Id switch
                 {
                     0 => "The story begins here: nothing leads to it.",
-                    var id when waysTo[id].Any() => "One cutscene unlocks it or goes on with it, and only one.",
+                    var id when waysTo[id].Any(way => way != cutscene) => "One cutscene unlocks it or goes on with it, and only one.",
                     var id => $"No way leads here: the cutscene before it needs a line \"unlocks {id}\".",
                 });
             }
@@ -56,7 +56,7 @@ internal static class Order
         data is SetCharacterCmdData or SetPositionCmdData or SetDirectionCmdData or HideCharacterCmdData or SetUICmdData;
 
     /// <summary>Several cutscenes may go on with the same one where each waits for all the others: only the last one does.</summary>
-    private static bool IsOneWay(IReadOnlyList<Cutscene> ways, int id) => ways.Count == 1 || ways.Count > 1 && ways.All(way =>
+    private static bool IsOneWay(IReadOnlyList<Cutscene> ways, int id) => ways is [var only] ? only.Id != id : ways.Count > 1 && ways.All(way =>
         way.Steps.Select(step => step.Data).OfType<TriggerCutsceneCMDData>().Any(data =>
             data.CutsceneId == id && ways.All(other => data.CutsceneIds.Contains(other.Id))));
 }
