@@ -27,8 +27,17 @@ internal sealed class Year
     public static Year Read(string folder, string artFolder)
     {
         var ladder = Path.Combine(folder, LadderFile);
-        var seasons = Directory.GetFiles(folder, "*.txt").Where(file => file != ladder).Select(file => Season.Read(file, artFolder));
-        return new([.. seasons.OrderBy(season => season.BeginsIn(Last))], Rank.ReadAll(ladder));
+        var seasons = Directory.GetFiles(folder, "*.txt").Where(file => file != ladder).Select(file => Season.Read(file, artFolder))
+            .OrderBy(season => season.BeginsIn(Last)).ToList();
+        foreach (var (season, next) in seasons.Zip(seasons.Skip(1)))
+        {
+            if (season.BeginsIn(Last) == next.BeginsIn(Last))
+            {
+                throw new Fault(Path.Combine(folder, $"{season.Name}.txt"), 1, $"{next.Name}.txt begins on the same day, so players would see only one of them.");
+            }
+        }
+
+        return new(seasons, Rank.ReadAll(ladder));
     }
 
     public void Write(string sheetFolder, string cacheFolder)
