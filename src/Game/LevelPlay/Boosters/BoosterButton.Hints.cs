@@ -53,6 +53,7 @@ public sealed partial class BoosterButton
         }
         else if (!highlight.IsActive)
         {
+            Runtime.Tweens.CompleteAll(Sheet);
             highlight = new Sequence(Sheet)
                 .Append(Sheet.ScaleTo(1.08f, 0.22f))
                 .Append(Sheet.RotateTo(5, 0.08f))
