@@ -1,6 +1,6 @@
 namespace Vostrel.Engine.Tweens;
 
-/// <summary>Moves nothing: time that passes, or a mere moment for a callback.</summary>
+/// <summary>Moves nothing: a mere moment for a callback.</summary>
 internal sealed class PauseMotion : Motion
 {
     public override double LoopSeconds => 0;

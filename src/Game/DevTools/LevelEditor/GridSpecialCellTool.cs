@@ -1,8 +1,7 @@
 namespace Pelorin.LevelEditor;
 
 /// <summary>
-/// Lays something under a piece. A click where it lies already changes its number, turns the belt, or takes away what has
-/// neither.
+/// Lays something under a piece. A click where it lies already changes its number, turns the belt, or takes the carpet away.
 /// </summary>
 public sealed class GridSpecialCellTool(GridToolTypes type, string hint, SpecialCellType under) : IGridTool
 {
