@@ -76,6 +76,19 @@ public class MainInterfaceTests
         Assert.Contains(next.TaskText, Find("note").GetAllInChildren<Label>().Select(label => label.Text));
     }
 
+    /// <summary>A popup may open while the star still fills.</summary>
+    [Fact]
+    public void TheStarOnTheShelfStaysAsFullAsItIs()
+    {
+        var fill = Find("tasks").FindInChildren("fill")!.Get<Image>()!;
+        stage.Account.IncreasePlayerStars(1);
+        Interface.QuestBoard!.UpdateStarIcon(animateStarFill: true);
+        stage.Host.Step(10);
+        Interface.QuestBoard.UpdateStarIcon(animateStarFill: false);
+        stage.Host.Step(10);
+        Assert.Equal(1, fill.FillAmount);
+    }
+
     [Theory]
     [InlineData(5, 0, 0)]
     [InlineData(2, 3, 0)]

@@ -62,6 +62,7 @@ public sealed partial class QuestBoard : Component
         var hasGoal = tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
         animator.SetTrigger(hasGoal ? "Idle" : "Nothing");
         ShowTasks();
+        Runtime.Tweens.KillAll(starFillImage);
         if (animateStarFill)
         {
             starFillImage.FillAmount = 0;
