@@ -81,6 +81,21 @@ public sealed class TaskPopupTests
         }
     }
 
+    /// <summary>The request to tap may only just be coming up when the player does so.</summary>
+    [Fact]
+    public void NobodyIsAskedToTapASecondTime()
+    {
+        var storyline = SheetsOfGame.Get<StorylinesTemplate>(ConfigIds.StorylinesTemplate, 1)!;
+        stage.Popups.OpenPopup<StorylinePopup, StorylinePopupData>(new(storyline, 0, 0, 0, 1, () => { }));
+        stage.Game.StepUntil(() => Request() is { Alpha: > 0.1f });
+        stage.Popups.Get<StorylinePopup>()!.OnClickClose();
+        stage.Game.StepSeconds(0.4);
+        Assert.Equal(0, Request()!.Alpha);
+
+        Label? Request() => stage.Popups.Get<StorylinePopup>()?.Node.GetAllInChildren<Label>()
+            .Find(label => label.Text == LocaUtilities.GetTranslation("Info_ClickToClose"));
+    }
+
     /// <summary>Stars fly one by one; further taps change nothing; only at the end they are gone and the cutscene begins. Whoever wants the next task before it is over has to wait for that.</summary>
     [Fact]
     public void BuysATaskOnce()

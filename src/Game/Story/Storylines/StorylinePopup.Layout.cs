@@ -82,6 +82,7 @@ public sealed partial class StorylinePopup
     /// <summary>The board comes, takes the picture of the story, and goes back to its place.</summary>
     private void FlyToTaskBoard(Action taken)
     {
+        Runtime.Tweens.KillAll(hint);
         hint.FadeTo(0, 0.2f);
         taskBoard.Active = true;
         taskBoard.AnchoredPosition = BoardAway;
