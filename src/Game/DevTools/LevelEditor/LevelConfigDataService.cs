@@ -90,7 +90,7 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     }
 
     public void Rename(int id, string name) =>
-        Tell(Levels.Rename(Level, id, name) ? "" : $"Another level has the number {id}.");
+        Tell(Levels.Rename(Level, id, name) ? "" : id < 1 ? "Levels are counted from 1." : $"Another level has the number {id}.");
 
     public void Save()
     {
@@ -104,7 +104,7 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         Write(() =>
         {
             var (saved, drafts) = Levels.Save();
-            Tell($"{saved} saved." + (drafts > 0 ? $" {drafts} can't be built yet and waits as a draft." : ""));
+            Tell($"{saved} saved." + (drafts > 0 ? $" Drafts that can't be built yet: {drafts}." : ""));
         });
     }
 
