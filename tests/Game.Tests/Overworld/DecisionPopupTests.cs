@@ -46,6 +46,22 @@ public class DecisionPopupTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>Wherever it is tapped, it is the same fence.</summary>
+    [Fact]
+    public void WhatChangesTogetherIsPaidForOnce()
+    {
+        stage.Account.SetPlayerCoins(2000);
+        foreach (var (part, look) in new[] { ("Outdoor/fence-left", 3), ("Outdoor/fence-left", 1), ("Outdoor/fence-right", 3) })
+        {
+            stage.Thing(part).OpenChangeVariantPopup(canCancel: true);
+            stage.Game.StepSeconds(1);
+            Choose(look);
+            Place();
+            stage.Game.StepSeconds(2);
+            Assert.Equal((look, 1300), (stage.Thing("Outdoor/fence-corner").Data.Variant, stage.Account.GetPlayerCoins()));
+        }
+    }
+
     /// <summary>A finger that comes too early would hit another look than the one that it aims at.</summary>
     [Fact]
     public void ChoosesNothingWhilePagesGlide()

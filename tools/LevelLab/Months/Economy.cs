@@ -12,7 +12,8 @@ internal sealed class Economy
     public Economy()
     {
         Constants = Read<GameConstantTemplate>("GameConstants")[0];
-        Looks = [.. Read<PLAssetTemplate>("PLAssets").SelectMany(thing => thing.Currencies).Where(look => look.CurrencyType == CurrencyType.Coins).Select(look => look.Price).Order()];
+        Looks = [.. Read<PLAssetTemplate>("PLAssets").DistinctBy(thing => thing.GroupId == 0 ? -thing.Id : thing.GroupId)
+            .SelectMany(thing => thing.Currencies).Where(look => look.CurrencyType == CurrencyType.Coins).Select(look => look.Price).Order()];
         var rewards = Read<RewardTemplate>("Rewards").ToDictionary(row => row.Identifier, row => row.RewardList);
         loginCoins = [.. Read<DailyLoginTemplate>("DailyLogin").OrderBy(row => row.Day).Select(row =>
             rewards[row.RewardIdentifier].Where(reward => reward.Identifier == RewardType.SoftCurrency).Sum(reward => reward.Value))];

@@ -22,9 +22,11 @@ public sealed partial class DecisionPopup
         return null;
     }
 
+    /// <summary>What changes together is paid for once.</summary>
     private bool UserOwnsPLAssetVariant(int variant) =>
         ServiceManager.GetService<SeasonpassService>().HasPurchasedTrack(SeasonpassTrack.Diamond)
-        || Account.GetPLAssetUserPurchases().Exists(purchase => purchase.PLAssetId == Thing.ConfigId && purchase.PLAssetVariant == variant);
+        || Account.GetPLAssetUserPurchases().Exists(
+            purchase => purchase.PLAssetVariant == variant && Thing.WholeGroup.Any(thing => thing.ConfigId == purchase.PLAssetId));
 
     private void RememberPurchase() => Account.SetPLAssetUserPurchases(
         [.. Account.GetPLAssetUserPurchases(), new(Thing.ConfigId, selectedId, ServiceManager.GetService<TimeService>().UtcNow)]);
