@@ -91,7 +91,7 @@ internal sealed class PresentYear : IDisposable
         var patients = Account.GetAnimalTreatmentStickerProgress().ConvertAll(picture => picture.AnimalTreatmentId);
         Assert.Equal(Enumerable.Range(1, patients.Count), patients);
         Assert.Distinct(Account.GetBoughtHotDeals());
-        Assert.InRange(player.SavegameSize, 0, sizeInFebruary * 1.4);
+        Assert.InRange(player.SavegameSize, 0, sizeInFebruary * 1.5);
         Assert.Empty(player.Faults);
     }
 

@@ -25,6 +25,14 @@ public sealed class RewardTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>Nobody ever sees what lies only in a box that nothing gives.</summary>
+    [Fact]
+    public void EveryKindOfPresentIsGivenSomewhere()
+    {
+        var given = Rewards.Rewards.Values.Where(package => !package.RewardIdentifier.Contains("box_")).SelectMany(package => package.Rewards);
+        Assert.Empty(Enum.GetValues<RewardType>().Except(given.Select(reward => reward.Identifier)));
+    }
+
     [Fact]
     public void ThePlayerOwnsItBeforeItIsShownAndOpensTheBoxesAfterwards()
     {
