@@ -57,9 +57,10 @@ internal sealed class FramePicture
     /// <summary>The frame alone, to be laid over what reaches beyond the cells at the edge.</summary>
     public Sprite DrawFrameOnly() => Draw(canvas =>
     {
-        canvas.ClipPath(hollow, SKClipOperation.Difference, antialias: true);
         DrawFrame(canvas);
         DrawRim(canvas);
+        using var cutter = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true };
+        canvas.DrawPath(hollow, cutter);
     });
 
     /// <summary>White light around the frame, to be tinted.</summary>
