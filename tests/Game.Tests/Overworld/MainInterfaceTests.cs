@@ -42,6 +42,16 @@ public class MainInterfaceTests
     }
 
     [Fact]
+    public void TheLargestNumbersHaveRoomInTheHeader()
+    {
+        stage.Account.SetPlayerStars(1_000_000);
+        stage.Account.SetPlayerCoins(1_000_000);
+        stage.Account.SetPlayerDiamonds(1_000_000);
+        stage.Game.StepSeconds(1);
+        Assert.DoesNotContain(stage.Game.Runtime.FindAll<BasicPlayerCurrencyUI>(), counter => counter.CurrencyText.Overflows);
+    }
+
+    [Fact]
     public void NewTasksAreToldOneAfterTheOther()
     {
         var clock = stage.Game.Runtime.Clock;

@@ -14,7 +14,7 @@ public sealed partial class BasicPlayerCurrencyUI
         pill.Add(new BasicPlayerCurrencyUI
         {
             OwnType = type,
-            CurrencyText = text.Add(new Label { Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 28, Wraps = false }),
+            CurrencyText = text.Add(new Label { Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 20, Wraps = false }),
         });
         return pill;
     }

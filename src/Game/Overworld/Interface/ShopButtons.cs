@@ -25,7 +25,7 @@ internal sealed class ShopButtons
 
     private void Add(Node counter, Action clicked)
     {
-        ((UiNode)counter.FindChild("amount")!).Stretch(66, 0, 50, 0);
+        ((UiNode)counter.FindChild("amount")!).Stretch(72, 0, 52, 0);
         var node = new UiNode("add", counter) { Size = new(52) };
         node.AnchorTo(1, 0.5f).AnchoredPosition = new(-25, 0);
 
