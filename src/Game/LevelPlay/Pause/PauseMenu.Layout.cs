@@ -51,7 +51,7 @@ public sealed partial class PauseMenu
     {
         homeButton.Node.Active = withHome;
         var options = withHome ? 3 : 2;
-        holder.Size = holder.Size with { X = FirstButton + options * (ButtonSize + Gap) + 4 };
+        holder.Size = holder.Size with { X = FirstButton + options * (ButtonSize + Gap) + 20 };
     }
 
     private static Button BuildOption(UiNode holder, string icon, ButtonColor color, int index) =>
