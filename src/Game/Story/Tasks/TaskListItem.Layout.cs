@@ -29,7 +29,8 @@ public sealed partial class TaskListItem
         var text = new UiNode("text", node).Stretch(208, 16, ButtonSize.X + 40, 16);
         var green = list.Looks.Button(ButtonColor.Green);
         var activeButton = AddButton(node, green, out var activeCost);
-        var disabledButton = AddButton(node, green with { Sprite = green.Sprites?.Disabled, Sprites = null }, out var disabledCost);
+        var grey = green with { Sprite = green.Sprites?.Disabled, Sprites = null, Text = green.Text with { Outline = green.DisabledText!.Outline } };
+        var disabledButton = AddButton(node, grey, out var disabledCost);
         var item = node.Add(new TaskListItem
         {
             taskImage = new UiNode("picture", frame).Stretch(12).Add(new Image { KeepsAspect = true }),
