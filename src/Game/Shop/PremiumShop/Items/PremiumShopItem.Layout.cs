@@ -72,7 +72,7 @@ public sealed partial class PremiumShopItem
         extraItemsParent.Add(new VerticalGroup { Margins = new(0, 0, 8, 0), Spacing = -2, Alignment = new(0, 0.5f) });
         BuildAmount(column, isSmall ? 54 : 60);
         BuildButton(column, isSmall ? new(220, 90) : new(240, 98));
-        BuildEdgeBadge(card, 0.5f, new(0, -2), new(200, 48));
+        BuildEdgeBadge(card, 0.68f, new(0, -2), new(200, 48));
     }
 
     /// <summary>It lies across the upper edge.</summary>
