@@ -41,9 +41,8 @@ internal sealed class FilmView : Component, IUpdating
         var before = shownStill;
         shownStill = new UiNode("still", Node).Stretch();
         Surroundings.Build(shownStill, picture);
-        var image = new UiNode("picture", shownStill).Stretch();
-        image.Add(new Image(Art.Find(picture)) { KeepsAspect = true });
-        image.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
+        new UiNode("picture", shownStill).Stretch().Add(new Image(Art.Find(picture)) { KeepsAspect = true });
+        shownStill.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
         if (before != null)
         {
             shownStill.Add(new GroupAlpha { Alpha = 0 });

@@ -130,8 +130,10 @@ public sealed partial class IntroService : Component, IService
         surroundings.Color = Color.Black;
         surroundings.Enabled = true;
         approach.Kill();
-        cover.Node.LocalScale = Vector2.One;
-        approach = cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine);
+        cover.Node.LocalScale = surroundings.Node.LocalScale = Vector2.One;
+        approach = new Sequence(Node)
+            .Join(cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine))
+            .Join(surroundings.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine));
         new Sequence(Node)
             .Join(cover.ColorTo(Color.White, PictureFadeSeconds))
             .Join(surroundings.ColorTo(Surroundings.Shade, PictureFadeSeconds))
