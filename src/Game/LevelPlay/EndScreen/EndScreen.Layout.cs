@@ -106,7 +106,7 @@ internal sealed partial class EndScreen
     {
         counter = (UiNode)LevelLook.PlaceImage(column, "interface/panels/bar", 540, 1500, 780, 216).Node;
         LevelLook.PlaceImage(counter, "interface/panels/inset", 390, 108, 696, 140);
-        coin = (UiNode)LevelLook.PlaceImage(counter, "currency/coin", 238, 106, 156, 156).Node;
+        coin = (UiNode)LevelLook.PlaceImage(counter, "currency/coin", 238, 108, 132, 132).Node;
         coinSparks = Sparkles.Build(coin, 24, 1.6f);
         coinText = LevelLook.Place(counter, "coins", 500, 108, 380, 140).Add(new Label
         {
