@@ -110,6 +110,21 @@ public sealed class PuppetTests
         }
     }
 
+    [Theory]
+    [InlineData(CharacterId.Max, CharacterBoneType.Chest)]
+    [InlineData(CharacterId.Dog, CharacterBoneType.MouthRight)]
+    public void WhoeverTurnsHisBackHidesWhatHeCarries(CharacterId id, CharacterBoneType place)
+    {
+        var puppet = Cast.Build(id, new Node().Spawn());
+        var held = puppet.FindBone(place).Get<SortingGroup>()!;
+        var body = Nodes(puppet.Node).First(node => node.Name == "body").Get<SpriteView>()!;
+        foreach (var (heading, isSeen) in new[] { (180f, true), (0, false), (270, true) })
+        {
+            puppet.Heading = heading;
+            Assert.Equal(isSeen, held.Order > body.Order);
+        }
+    }
+
     private static IEnumerable<SpriteView> Pictures(Puppet puppet) =>
         puppet.Node.GetAllInChildren<SpriteView>().Where(view => view.Sprite != null);
 

@@ -12,7 +12,11 @@ internal abstract class Body(PuppetPart figure)
     /// <summary>Who looks straight to a side, at the viewer or away from him keeps the view that he is seen in.</summary>
     private const float TurnTolerance = 0.06f;
 
+    /// <summary>Only the shadow, and a stool, lie lower.</summary>
+    private const int BehindTheBody = 2;
+
     private readonly Dictionary<CharacterBoneType, Node> bones = [];
+    private readonly List<(SortingGroup Place, int Order)> placesInFront = [];
     private float striding;
     private float breath = Runtime.Current.Random.Range(0, 1f);
 
@@ -50,9 +54,13 @@ internal abstract class Body(PuppetPart figure)
 
     public void LookTo(Vector2 way, float scale)
     {
-        if (MathF.Abs(way.Y) > TurnTolerance)
+        if (MathF.Abs(way.Y) > TurnTolerance && Figure.IsAway != way.Y > 0)
         {
             Figure.Turn(away: way.Y > 0);
+            foreach (var (place, order) in placesInFront)
+            {
+                place.Order = Figure.IsAway ? BehindTheBody : order;
+            }
         }
 
         var isMirrored = MathF.Abs(way.X) > TurnTolerance ? way.X < 0 : Figure.LocalScale.X < 0;
@@ -72,9 +80,19 @@ internal abstract class Body(PuppetPart figure)
     {
     }
 
-    /// <summary>What is put there lies between the parts with lower and with higher numbers, as one thing.</summary>
-    protected void AddBone(CharacterBoneType type, PuppetPart part, Vector2 place, int order) =>
-        AddBone(type, new Node(type.ToString(), part) { LocalPosition = place }.Add(new SortingGroup { Order = order }));
+    /// <summary>
+    /// What is put there lies between the parts with lower and with higher numbers, as one thing. What is in the mouth or
+    /// before the chest is hidden by whoever turns his back.
+    /// </summary>
+    protected void AddBone(CharacterBoneType type, PuppetPart part, Vector2 place, int order)
+    {
+        var group = new Node(type.ToString(), part) { LocalPosition = place }.Add(new SortingGroup { Order = order });
+        AddBone(type, group);
+        if (type is CharacterBoneType.Chest or CharacterBoneType.MouthLeft or CharacterBoneType.MouthRight)
+        {
+            placesInFront.Add((group, order));
+        }
+    }
 
     protected void AddBone(CharacterBoneType type, SortingGroup place) => bones[type] = place.Node;
 

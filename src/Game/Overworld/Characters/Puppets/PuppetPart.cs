@@ -16,7 +16,6 @@ internal sealed class PuppetPart : Node
     private readonly bool isShaded;
     private Sprite? towards;
     private Sprite? away;
-    private bool isAway;
 
     /// <summary>The whole figure, held at the point on the floor.</summary>
     public PuppetPart(PuppetArt art, Node parent) : base("figure", parent) => this.art = art;
@@ -64,6 +63,9 @@ internal sealed class PuppetPart : Node
         }
     } = "";
 
+    /// <summary>It is seen from behind.</summary>
+    public bool IsAway { get; private set; }
+
     /// <summary>Parts with higher numbers lie in front.</summary>
     public int Order
     {
@@ -84,12 +86,7 @@ internal sealed class PuppetPart : Node
 
     public void Turn(bool away)
     {
-        if (isAway == away)
-        {
-            return;
-        }
-
-        isAway = away;
+        IsAway = away;
         if (side is PartSide.Near or PartSide.Far or PartSide.NearSeam)
         {
             LocalPosition = LocalPosition with { X = -LocalPosition.X };
@@ -108,8 +105,8 @@ internal sealed class PuppetPart : Node
     {
         if (view != null)
         {
-            view.Sprite = isAway ? away : towards;
-            view.FlipX = isAway && side == PartSide.NearSeam;
+            view.Sprite = IsAway ? away : towards;
+            view.FlipX = IsAway && side == PartSide.NearSeam;
         }
     }
 }
