@@ -125,6 +125,24 @@ public sealed class PuppetTests
         }
     }
 
+    [Theory]
+    [InlineData(CharacterStates.Walk)]
+    [InlineData(CharacterStates.Run)]
+    public void BothHandsStayAtWhatTheyCarry(string gait)
+    {
+        var puppet = Cast.Build(CharacterId.Max, new Node().Spawn());
+        var box = new Node("box", puppet.FindBone(CharacterBoneType.Chest));
+        var hands = Nodes(puppet.Node).Where(node => node.Name == "hand").ToArray();
+        host.Step();
+        puppet.Animations.Play(gait);
+        host.StepSeconds(1);
+        for (var i = 0; i < 60; i++)
+        {
+            host.Step();
+            Assert.All(hands, hand => Assert.InRange(Vector2.Distance(hand.Position, box.Position), 0, 0.5f));
+        }
+    }
+
     private static IEnumerable<SpriteView> Pictures(Puppet puppet) =>
         puppet.Node.GetAllInChildren<SpriteView>().Where(view => view.Sprite != null);
 

@@ -17,6 +17,7 @@ internal sealed partial class Person
             carries = !carries;
             puppet.Animations.SetClip(Idle, Stand());
             puppet.Animations.SetClip(CharacterStates.Walk, Walk());
+            puppet.Animations.SetClip(CharacterStates.Run, Run());
         }
     }
 
