@@ -82,6 +82,6 @@ public sealed class Face
     {
         var look = looks[(int)Expression];
         eyes.Look = Sleeps || untilBlink <= 0 && look.CanBlink ? FaceLook.ShutEyes : look.Eyes;
-        mouth.Look = Talks && movesMouth ? look.OtherMouth : look.Mouth;
+        mouth.Look = Sleeps ? FaceLook.ShutMouth : Talks && movesMouth ? look.OtherMouth : look.Mouth;
     }
 }

@@ -4,6 +4,7 @@ namespace Pelorin.Overworld;
 internal readonly record struct FaceLook(string Eyes, string Mouth, string OtherMouth)
 {
     public const string ShutEyes = "eyes-closed";
+    public const string ShutMouth = "mouth-smile";
 
     /// <summary>In the order of the expressions.</summary>
     public static readonly FaceLook[] People =
