@@ -2,6 +2,9 @@ namespace Pelorin.Overworld;
 
 internal sealed partial class Person
 {
+    /// <summary>Of the hips on a stool.</summary>
+    private const float HighestSeat = 1.57f;
+
     private Clip PickUp() => new Clip(1.7f)
         .Offset(hips, (0, default), (0.5f, Lower(0.36f)), (0.85f, Lower(0.36f)), (1.4f, default))
         .Rotation(trunk, (0, 0), (0.5f, -32), (0.85f, -32), (1.4f, 0))
@@ -61,7 +64,7 @@ internal sealed partial class Person
         .Rotation(head, (0, -14), (2, -10), (4, -14));
 
     private Clip Seated(Clip clip) => clip
-        .Offset(hips, (0, Lower(0.4f)))
+        .Offset(hips, (0, Lower(Math.Max(0.4f, 1 - HighestSeat / hips.Joint.Y))))
         .Foot(Legs[0], (0, new(0.75f, 0)))
         .Foot(Legs[1], (0, new(0.75f, 0)))
         .Rotation(trunk, (0, 2), (2, 3), (4, 2))
