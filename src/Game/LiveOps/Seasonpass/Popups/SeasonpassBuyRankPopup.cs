@@ -10,6 +10,8 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
     private int requiredPoints;
     private int totalCost;
 
+    public override bool ShowsCurrencies => true;
+
     private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
 
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
