@@ -65,6 +65,9 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(1, Machine.Account.GetCollectedLevelRetryBonusAmount());
         Assert.Equal(1, ServiceManager.GetService<PLPlayerStatService>()
             .GameStats[new(StatAction.LevelRetryPushNotificationReward, StatTarget.PushNotification, 0)]);
+
+        // It comes after a day, when all lives are back, and one more would be lost.
+        Assert.DoesNotContain(RewardsIn("com.vostrel.pelorin.level_retry"), reward => reward.Identifier == RewardType.Lifes);
     }
 
     [Fact]
@@ -79,8 +82,9 @@ public sealed class ReminderTests : IDisposable
 
     private static int CoinsIn(string package) => package.Length == 0
         ? 0
-        : ServiceManager.GetService<RewardService>().GetRewardsWithCost(package)!.Rewards
-            .Where(reward => reward.Identifier == RewardType.SoftCurrency).Sum(reward => reward.Value);
+        : RewardsIn(package).Where(reward => reward.Identifier == RewardType.SoftCurrency).Sum(reward => reward.Value);
+
+    private static List<Reward> RewardsIn(string package) => ServiceManager.GetService<RewardService>().GetRewardsWithCost(package)!.Rewards;
 
     private void Minimise()
     {
