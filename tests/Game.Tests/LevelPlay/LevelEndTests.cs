@@ -129,6 +129,29 @@ public sealed class LevelEndTests
         Assert.Equal(1, clock.TimeScale);
     }
 
+    /// <summary>Dozens fly home within a second.</summary>
+    [Fact]
+    public void CoinsThatFlyHomeAreNotLouderThanAllElse()
+    {
+        var level = new PlayedLevel();
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        level.Game.StepSeconds(4);
+        level.Tap(Vector2.Zero);
+
+        var samples = new float[2 * Mixer.SampleRate / 60];
+        var (power, highest) = (0f, 0f);
+        while (!level.IsOver)
+        {
+            level.Game.Runtime.Step(HeadlessHost.FrameSeconds);
+            level.Game.Runtime.Mixer.Render(samples);
+            power += (samples.Average(sample => sample * sample) - power) * 0.05f;
+            highest = Math.Max(highest, power);
+        }
+
+        Assert.InRange(Math.Sqrt(highest), 0.05, 0.15);
+    }
+
     [Fact]
     public void APlayerWhoClosesTheGameWhileItCelebratesKeepsTheWin()
     {

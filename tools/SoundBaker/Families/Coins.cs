@@ -7,8 +7,11 @@ internal static class Coins
     {
         [SoundEnum.CoinPuzzle] = _ => Clink("G6", 0.8).Add(Clink("C7", 1), at: 0.06),
         [SoundEnum.FlyingCoin] = _ => Clink("E6", 1),
-        [SoundEnum.MoneyCount] = random => Rain(random, 0.5, 8),
-        [SoundEnum.BoughtSoftCurrency] = random => Rain(random, 0.9, 18).Add(Coin("C7", 1), at: 0.9).Add(Coin("G6", 0.8), at: 0.94),
+
+        // Heard many times a second after a win: together they rain.
+        [SoundEnum.MoneyCount] = _ => Coin("C7", 1).Shape(time => Decay(time, 0.15)),
+        [SoundEnum.BoughtSoftCurrency] = _ => Coin("G6", 0.8).Add(Coin("C7", 1), at: 0.07),
+
         [SoundEnum.Buy] = random => Drawer(random).Add(Coin("E6", 0.9), at: 0.09).Add(Coin("A6", 1), at: 0.15),
     };
 
@@ -23,18 +26,6 @@ internal static class Coins
     private static Sound Clink(string near, double force) => Ringing
         .Ring(Hz(near), [new(1, 0.3, 0.3), new(1.31, 0.32, 0.3), new(1.74, 0.3, 0.3), new(2.41, 0.25, 0.2), new(3.6, 0.12, 0.06)], 0.0008)
         .Shape(_ => force);
-
-    private static Sound Rain(Random random, double seconds, int count)
-    {
-        var rain = new Sound(seconds);
-        string[] notes = ["G6", "A6", "C7", "D7", "E6"];
-        for (var i = 0; i < count; i++)
-        {
-            rain.Add(Coin(notes[random.Next(notes.Length)], 0.5 + 0.4 * random.NextDouble()), seconds * (i + 0.4 * random.NextDouble()) / count, pan: random.NextDouble() - 0.5);
-        }
-
-        return rain;
-    }
 
     private static Sound Drawer(Random random) => Debris.Wood(Hz("G3"), 1).Add(Air.Puff(random, 0.06, 1600), level: 0.7);
 }
