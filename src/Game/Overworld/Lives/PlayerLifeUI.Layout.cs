@@ -18,14 +18,14 @@ public sealed partial class PlayerLifeUI
         var heart = AddHeart(pill, "heart");
         var display = pill.Add(new PlayerLifeUI
         {
-            countdownText = new UiNode("countdown", pill).Stretch(66, 0, 48, 0).Add(
+            countdownText = new UiNode("countdown", pill).Stretch(70, 0, 56, 0).Add(
                 new Label { Style = new() { Size = 36, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false }),
             lifeAmountText = new UiNode("amount", heart).Stretch(12, 14, 12, 8).Add(
                 new Label { Style = new() { Size = 44, Outline = Color.FromHex("#8E1730") }, Wraps = false }),
             infiniteHeart = AddHeart(pill, "heart-infinite"),
             addSign = new UiNode("add", pill) { Size = new(44) },
         });
-        display.addSign.AnchorTo(1, 0.5f).AnchoredPosition = new(-32, 0);
+        display.addSign.AnchorTo(1, 0.5f).AnchoredPosition = new(-25, 0);
         display.addSign.Add(new Image(Art.Find("interface/add")));
         var button = pill.Add(new Button { Colors = new() { Pressed = Color.FromHex("#E8DCCB") } });
         button.Clicked += clicked;
