@@ -38,5 +38,5 @@ public sealed partial class NewTaskUISlider
     }
 
     private static Label AddText(UiNode parent, string name, float x, float y, float width, float height, float size, Color color) =>
-        Put(parent, name, x, y, width, height).Add(new Label { Style = new() { Size = size, Color = color }, SmallestSize = size * 0.6f });
+        Put(parent, name, x, y, width, height).Add(new Label { Style = new() { Size = size, Color = color, LineHeight = 1.15f }, SmallestSize = size * 0.6f });
 }
