@@ -43,6 +43,21 @@ public sealed class SideMenuTests
     }
 
     [Fact]
+    public void BadgesOutOfSightComeBackWhenTheWindowGrows()
+    {
+        Badges.ForEach(badge => badge.IsShown = Badges.IndexOf(badge) < 7);
+        stage.Host.Step(2);
+        var place = Badges[0].Node.AnchoredPosition + ((UiNode)Badges[0].Node.Parent!).AnchoredPosition;
+        stage.Game.Runtime.Screen.Resize(1366, 768);
+        stage.Host.Step(2);
+        Menu.SnapTo(Badges[6].Node);
+        stage.Host.Step(2);
+        stage.Game.Runtime.Screen.Resize(1080, 1920);
+        stage.Host.Step(2);
+        Assert.Equal(place, Badges[0].Node.AnchoredPosition + ((UiNode)Badges[0].Node.Parent!).AnchoredPosition);
+    }
+
+    [Fact]
     public void ABuffCountsDownAndLeaves()
     {
         var badge = Badges.OfType<BuffBadge>().First();

@@ -65,6 +65,12 @@ public sealed partial class SideMenuService
 
         var position = view.NormalizedPosition.Y;
         view.Vertical = IsOverflowing();
+        if (!view.Vertical)
+        {
+            // Nobody could scroll back what was out of sight when the last badge found room.
+            content.AnchoredPosition = Vector2.Zero;
+        }
+
         topIndicator.Active = view.Vertical && position < 1 - EndTolerance;
         bottomIndicator.Active = view.Vertical && position > EndTolerance;
     }
