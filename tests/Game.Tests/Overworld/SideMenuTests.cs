@@ -42,6 +42,16 @@ public sealed class SideMenuTests
         Node? FindArrow() => Menu.Node.FindInChildren("arrow-up", includeInactive: false);
     }
 
+    /// <summary>The board in the middle leaves the corner free there.</summary>
+    [Fact]
+    public void AWideWindowShowsMoreBadges()
+    {
+        Badges.ForEach(badge => badge.IsShown = Badges.IndexOf(badge) < 5);
+        stage.Game.Runtime.Screen.Resize(1366, 768);
+        stage.Host.Step(2);
+        Assert.False(Menu.IsOverflowing());
+    }
+
     [Fact]
     public void BadgesOutOfSightComeBackWhenTheWindowGrows()
     {

@@ -86,7 +86,7 @@ public sealed partial class MainUIService
         QuestBoard.OnQuestButtonClicked += () => OnTaskButtonClicked(closeOthers: false);
 
         var side = new UiNode("side menu", canvas) { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, 0.5f), SizeDelta = Vector2.Zero };
-        SideMenuService.Build(side, HeaderHeight, QuestBoard.Height);
+        SideMenuService.Build(side, HeaderHeight, new(QuestBoard.Width, QuestBoard.Height));
         header = new(top, Vector2.UnitY);
         currencyHeader = new(currencies, Vector2.UnitY);
         footer = new(bottom, -Vector2.UnitY);

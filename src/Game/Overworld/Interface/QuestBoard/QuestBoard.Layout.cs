@@ -4,6 +4,9 @@ public sealed partial class QuestBoard
 {
     public const float Height = 244;
 
+    /// <summary>Wider than a phone, where its ends with all that hangs there are out of sight.</summary>
+    public const float Width = 1340;
+
     private AnimationMachine animator = null!;
     private ParticleSystem starParticles = null!;
     private Image starFillImage = null!;
@@ -19,8 +22,7 @@ public sealed partial class QuestBoard
 
     public static QuestBoard Build(UiNode footer, UiNode headerStar)
     {
-        // Wider than a phone, where its ends with all that hangs there are out of sight.
-        new UiNode("wood", footer) { Size = new(1340, Height) }.Add(new Image(Art.Find("interface/quest-board")) { CatchesTaps = true });
+        new UiNode("wood", footer) { Size = new(Width, Height) }.Add(new Image(Art.Find("interface/quest-board")) { CatchesTaps = true });
         var shelf = new UiNode("shelf", footer) { Size = new(Screen.SmallestSize.X, Height) };
         var board = shelf.Add(new QuestBoard { headerStar = headerStar });
         board.AddTaskButton(shelf);

@@ -1,7 +1,10 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>Keeps the side menu between the bars of the clinic. In a small window it grows, so that its things are still known.</summary>
-internal sealed class SideMenuRoom(float above, float below) : Component, ILateUpdating
+/// <summary>
+/// Keeps the side menu between the bars of the clinic, or beside the lower one where the window is wide enough.
+/// In a small window it grows, so that its things are still known.
+/// </summary>
+internal sealed class SideMenuRoom(float above, Vector2 below) : Component, ILateUpdating
 {
     /// <summary>However small the window is.</summary>
     private const float SmallestBadgePixels = 96;
@@ -19,7 +22,8 @@ internal sealed class SideMenuRoom(float above, float below) : Component, ILateU
         var column = (UiNode)Node;
         var scale = Math.Max(1, SmallestBadgePixels / (SideMenuBadge.PictureSize * Runtime.Screen.PixelsPerUnit));
         column.LocalScale = new(scale);
-        column.Height = (screenSize.Y - above - below) / scale;
+        var isBeside = screenSize.X - below.X > 2 * column.Width * scale;
+        column.Height = (screenSize.Y - above - (isBeside ? 0 : below.Y)) / scale;
         column.AnchoredPosition = new(0, -above);
     }
 }

@@ -19,8 +19,8 @@ public sealed partial class SideMenuService
 
     /// <param name="container">The side of the clinic, which can slide away.</param>
     /// <param name="above">Room that is taken at the upper edge of the screen.</param>
-    /// <param name="below">Room that is taken at the lower edge.</param>
-    public static void Build(UiNode container, float above, float below) =>
+    /// <param name="below">Room that is taken in the middle of the lower edge.</param>
+    public static void Build(UiNode container, float above, Vector2 below) =>
         container.Add(new SideMenuService()).BuildParts(container, above, below);
 
     /// <summary>There are more badges than can be seen at once.</summary>
@@ -30,7 +30,7 @@ public sealed partial class SideMenuService
     public void SnapTo(UiNode target) => content.AnchoredPosition = new(
         0, Math.Clamp(-target.LocalPosition.Y - target.Height / 2 - Margin, 0, Math.Max(0, content.Height - view.Viewport.Height)));
 
-    private void BuildParts(UiNode container, float above, float below)
+    private void BuildParts(UiNode container, float above, Vector2 below)
     {
         isBuilt = true;
         var column = new UiNode("badges", container) { Pivot = Vector2.One, Size = new(Width, 1000) };
