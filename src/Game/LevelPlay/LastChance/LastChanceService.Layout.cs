@@ -6,7 +6,7 @@ public sealed partial class LastChanceService
 {
     private const float ShadeSeconds = 0.3f;
     private const float Width = 1060;
-    private const float Height = 476;
+    private const float Height = 496;
     private const float MiddleOfButtons = 670;
     private const float ButtonsY = 362;
     private const float ButtonSize = 170;
