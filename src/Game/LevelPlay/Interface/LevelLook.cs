@@ -45,6 +45,6 @@ internal static class LevelLook
     public static Label AddNumber(UiNode badge, ButtonColor color)
     {
         var style = Counter with { Size = 33, BottomColor = null, Outline = Looks.OutlineOf(color) };
-        return new UiNode("number", badge).Stretch(3).Add(new Label { Style = style, SmallestSize = 18, Wraps = false });
+        return new UiNode("number", badge).Stretch(8, 3, 8, 3).Add(new Label { Style = style, SmallestSize = 18, Wraps = false });
     }
 }
