@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Vostrel.Engine.Storage;
 
 /// <summary>The player's files. A write replaces a file whole or not at all, whatever ends it half-way.</summary>
-public sealed class DataFolder
+public class DataFolder
 {
     /// <summary>Set to a folder, it takes the place of the user's own, for tests and second accounts.</summary>
     public const string OverrideVariable = "VOSTREL_DATA_FOLDER";
@@ -32,13 +32,8 @@ public sealed class DataFolder
         return new DataFolder(Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, programName));
     }
 
-    /// <summary>A folder of its own that is gone when the program ends.</summary>
-    public static DataFolder Temporary()
-    {
-        var folder = new DataFolder(Path.Combine(Path.GetTempPath(), $"vostrel-{Guid.NewGuid():N}"));
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.DeleteFolder("");
-        return folder;
-    }
+    /// <summary>A folder of its own that is gone once nobody can reach it any more.</summary>
+    public static DataFolder Temporary() => new TemporaryFolder();
 
     /// <summary>The place of a file or folder on disk. A name that leads out of the data folder is refused.</summary>
     public string PathOf(string name)

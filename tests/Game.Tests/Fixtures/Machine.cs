@@ -3,9 +3,13 @@ namespace Pelorin.Tests.Savegame;
 /// <summary>A player's machine, on which the game is started again and again. Its files outlive each run.</summary>
 internal sealed class Machine : IDisposable
 {
+    private readonly DataFolder files = DataFolder.Temporary();
+
+    public Machine() => Directory.CreateDirectory(Folder);
+
     public HeadlessHost Host { get; private set; } = null!;
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("pelorin-machine-").FullName;
+    public string Folder => files.PathOf("");
 
     /// <summary>Where requests go that the game doesn't answer itself.</summary>
     public IWebTransport Network { get; set; } = new NoTransport();
@@ -96,23 +100,8 @@ internal sealed class Machine : IDisposable
         Host.Step();
     }
 
-    public void Dispose()
-    {
-        // Tests keep lists of machines, and each game holds some hundred megabytes of pictures.
-        Host = null!;
-        for (var triesLeft = 20; Directory.Exists(Folder); triesLeft--)
-        {
-            try
-            {
-                Directory.Delete(Folder, recursive: true);
-            }
-            catch (IOException) when (triesLeft > 0)
-            {
-                // What the game writes beside its own thread may still be on its way.
-                Thread.Sleep(50);
-            }
-        }
-    }
+    // Tests keep lists of machines, and each game holds some hundred megabytes of pictures.
+    public void Dispose() => Host = null!;
 
     private void OpenPage(Uri page)
     {
