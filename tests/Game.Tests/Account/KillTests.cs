@@ -57,6 +57,9 @@ public sealed class KillTests
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+
+            // The pipes for debuggers would outlive the program.
+            Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
         })!;
         var last = ReadNumber(process);
         Thread.Sleep(time);
