@@ -80,8 +80,12 @@ public sealed class TreatmentPopupLookTests
         TreatedPatient.Treat(15);
         Treatments.OpenAlbumPopup(-1);
         stage.Look("treatment-album");
-        stage.Popups.Get<AnimalTreatmentAlbumPopup>()!.ShowPreviousPage(1);
+        var album = stage.Popups.Get<AnimalTreatmentAlbumPopup>()!;
+        var book = (UiNode)album.Node.FindInChildren("card")!;
+        var height = book.Height;
+        album.ShowPreviousPage(1);
         stage.Look("treatment-album-help");
+        Assert.Equal(height, book.Height, tolerance: 4);
     }
 
     /// <summary>The next patient could have come long ago, and waits until the player leaves the clinic and comes back.</summary>

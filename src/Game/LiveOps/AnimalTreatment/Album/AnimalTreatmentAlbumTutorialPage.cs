@@ -13,9 +13,12 @@ public sealed class AnimalTreatmentAlbumTutorialPage : AnimalTreatmentAlbumPage
     public AnimalTreatmentAlbumTutorialPage(PopupSection book, int id)
         : base(book, id)
     {
-        Page.AddPicture(new(300, 260), Art.Find("patients/album"));
-        definitionText = Page.AddText(46, FontWeight.ExtraBold);
-        instructionText = Page.AddText(42);
+        // Side by side, so that this page is as high as the pictures and the book stays where it is.
+        var beginning = Page.AddRow(spacing: 20);
+        beginning.AddPicture(new(208, 233), Art.Find("patients/album"));
+        var texts = beginning.AddColumn(spacing: 28);
+        definitionText = texts.AddText(46, FontWeight.ExtraBold);
+        instructionText = texts.AddText(42);
         stepTutorialText = Page.AddHeading();
         var steps = Page.AddRow(spacing: 20);
         stepNames = [.. Enumerable.Range(0, 3).Select(step => StepSign.Build(steps, step))];
