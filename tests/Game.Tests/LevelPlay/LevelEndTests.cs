@@ -304,14 +304,27 @@ public sealed class LevelEndTests
         Assert.InRange(second.Max(Math.Abs), 0, 0.1f);
     }
 
-    [Fact]
-    public void WhoPutsABoosterBackAtOnceKeepsTheTimeOfTheLastChance()
+    /// <summary>Also with a double click on it while another is in hand.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoPutsABoosterBackAtOnceKeepsTheTimeOfTheLastChance(bool hasAnotherInHand)
     {
         var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
         var offer = StartedGame.Get<LastChanceService>();
         level.Game.StepUntil(() => offer.LastChancePending);
         level.Game.StepSeconds(1.5);
-        level.Tap("CrystalBall", offer.Node);
+        if (hasAnotherInHand)
+        {
+            level.Tap("Hammer", offer.Node);
+            level.Game.StepSeconds(1);
+            PressCrystalBall();
+        }
+        else
+        {
+            level.Tap("CrystalBall", offer.Node);
+        }
+
         level.Game.StepSeconds(0.05);
         PressCrystalBall();
 

@@ -100,12 +100,12 @@ public sealed partial class LastChanceService : Component, IService
             return;
         }
 
-        if (type != BoosterType.None)
+        if (type != BoosterType.None && panel.Active)
         {
             Run(MakeWay());
             Avatar.StartReappearAnimation();
         }
-        else if (!panel.Active)
+        else if (type == BoosterType.None && !panel.Active)
         {
             ShowAgain();
         }
