@@ -1,3 +1,4 @@
+using System.Numerics;
 using Pelorin.Manager;
 
 namespace Pelorin.Tests.Overworld;
@@ -50,6 +51,21 @@ public sealed class SideMenuTests
         stage.Game.Runtime.Screen.Resize(1366, 768);
         stage.Host.Step(2);
         Assert.False(Menu.IsOverflowing());
+    }
+
+    /// <summary>The wheel would zoom the clinic there, and the row stop.</summary>
+    [Fact]
+    public void TheRowScrollsOnWithAGapBetweenBadgesUnderTheMouse()
+    {
+        Badges.ForEach(badge => badge.IsShown = true);
+        stage.Host.Step(2);
+        stage.Host.Move((PlaceOf(2) + PlaceOf(3)) / 2);
+        var before = Badges[0].Node.Position;
+        stage.Game.Runtime.Input.Queue.TurnWheel(new(0, -1));
+        stage.Game.StepSeconds(1);
+        Assert.NotEqual(before, Badges[0].Node.Position);
+
+        Vector2 PlaceOf(int badge) => HeadlessHost.PlaceOf(Badges[badge].Node.Get<Button>()!);
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public sealed partial class SideMenuService
         content.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
         content.Add(new VerticalGroup { Alignment = new(0.5f, 1), Margins = new(0, Margin, 0, Margin), Spacing = 10 });
         content.Add(new SizeFitter { FitHeight = true });
+        content.Add<TapZone>();
         view = column.Add(new ScrollView { Content = content });
         view.Scrolled += _ => UpdateScrollBehaviour();
         topIndicator = AddIndicator(column, edge: 1, "arrow-up");
