@@ -20,6 +20,7 @@ public class DepthOrderTests
     [InlineData(7, -0.5f, 0, Sofa)]
     [InlineData(8.5f, 0.5f, Sofa, 3 * DepthOrder.Step)]
     [InlineData(1.2f, 3, Shelf, Sofa)]
+    [InlineData(6.5f, 0.2f, Sofa, 3 * DepthOrder.Step)]
     public void PeopleStandBeforeWhatIsBehindThem(float x, float y, int above, int below) =>
         Assert.InRange(Order.At(Tiles.ToWorld(new(x, y))), above + 1, below - 1);
 

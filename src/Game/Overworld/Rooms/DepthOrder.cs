@@ -22,7 +22,8 @@ public sealed class DepthOrder(IEnumerable<(Footprint Footprint, int Order)> sta
         var behind = 0;
         foreach (var (footprint, order) in standing)
         {
-            if (order > behind && footprint.CompareDepth(person) < 0)
+            // Who is where the thing itself stands is on top of it, as on a bed.
+            if (order > behind && (footprint.Overlaps(person) || footprint.CompareDepth(person) < 0))
             {
                 behind = order;
             }
