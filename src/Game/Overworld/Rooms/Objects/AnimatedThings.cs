@@ -35,14 +35,14 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
         new Node("light", lantern) { LocalPosition = new(0, height), LocalScale = scale }
             .Add(new SpriteView { Sprite = Art.Find("light/glow"), Color = Color.FromHex(color) });
 
-    /// <summary>It grows out of the lawn, and then its light goes on and falls on all around it.</summary>
+    /// <summary>It grows out of the lawn, and then its light goes on and falls on the floor around it: people would only look pale.</summary>
     private static Clip BuildLightUp(Node lantern)
     {
         var (light, shine) = (lantern.Children[0].Get<SpriteView>()!, lantern.Children[1].Get<SpriteView>()!);
         var order = lantern.GetInAncestors<PLAsset>()!.SpriteSortingOrder;
         lantern.Get<SpriteView>()!.Order = order;
         light.Order = order + 1;
-        shine.Order = order - 1;
+        shine.Order = -1;
         return new Clip(1.6f)
             .ScaleY(lantern, (0, 0), (0.35f, 1.12f), (0.5f, 1))
             .Alpha(light, (0, 0), (0.7f, 0), (0.85f, 0.9f), (0.95f, 0.2f), (1.1f, 1), (1.6f, 0.9f))
