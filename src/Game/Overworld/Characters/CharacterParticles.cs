@@ -3,6 +3,9 @@ namespace Pelorin.Overworld;
 /// <summary>Water, glitter: what flies around one character. Each is made when it is first needed.</summary>
 public sealed class CharacterParticles(Puppet body) : Component
 {
+    /// <summary>Of the watering can, seen from the hand that holds it.</summary>
+    private static readonly Vector2 Spout = new(0.95f, -0.1f);
+
     private readonly Dictionary<CharacterParticleType, ParticleSystem> systems = [];
 
     public void PlayParticle(CharacterParticleType particleType)
@@ -25,16 +28,16 @@ public sealed class CharacterParticles(Puppet body) : Component
 
     private ParticleSystem Build(CharacterParticleType type) => type switch
     {
-        CharacterParticleType.WateringCanWater => new Node("water", body.FindBone(CharacterBoneType.RightHand)).Add(new ParticleSystem
+        CharacterParticleType.WateringCanWater => new Node("water", body.FindBone(CharacterBoneType.RightHand)) { LocalPosition = Spout }.Add(new ParticleSystem
         {
             Sprites = Art.FindEffects("drop"),
-            Loops = true,
+            Duration = 1.6f,
             PlaysWhenActivated = false,
             StaysBehind = true,
-            RatePerSecond = 45,
-            Lifetime = new(0.5f, 0.7f),
-            Speed = new(1.5f, 2.5f),
-            Size = new(0.1f, 0.2f),
+            RatePerSecond = 60,
+            Lifetime = new(0.25f, 0.35f),
+            Speed = new(2.2f, 3.4f),
+            Size = new(0.2f, 0.32f),
             Shape = EmissionShape.Cone(20, 24, 0.2f),
             Gravity = 0.8f,
             StartColor = Color.FromHex("#8FD8F7"),

@@ -34,14 +34,15 @@ internal sealed partial class Person
         return clip;
     }
 
-    private Clip Pour() => new Clip(2.6f)
+    private Clip Pour(Puppet puppet) => new Clip(2.6f)
         .Feel(Face, NPCAnimationTrigger.Smiling)
         .Rotation(trunk, (0, -4), (1.3f, -6), (2.6f, -4))
         .Rotation(head, (0, -6))
         .Rotation(near.Upper, (0, 62), (0.4f, 70), (2.2f, 70), (2.6f, 60))
         .Rotation(near.Lower, (0, 20))
         .Set(near, Arm.HeldTiltProperty, (0, 0), (0.5f, -38), (2.1f, -38), (2.6f, 0))
-        .Hand(near, HandShape.Fist);
+        .Hand(near, HandShape.Fist)
+        .At(0.5f, () => puppet.Node.Get<CharacterParticles>()?.PlayParticle(CharacterParticleType.WateringCanWater));
 
     private Clip Pet() => new Clip(2.8f)
         .Feel(Face, NPCAnimationTrigger.Happy)

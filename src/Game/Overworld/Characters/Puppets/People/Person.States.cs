@@ -24,7 +24,7 @@ internal sealed partial class Person
             .AddState(CharacterStates.Laugh, Laugh(), Idle).OnTrigger()
             .AddState(CharacterStates.Surprise, BeSurprised(), Idle).OnTrigger()
             .AddState(CharacterStates.Hammer, Hammer(puppet), Idle).OnTrigger()
-            .AddState(CharacterStates.Pour, Pour(), Idle).OnTrigger()
+            .AddState(CharacterStates.Pour, Pour(puppet), Idle).OnTrigger()
             .AddState(CharacterStates.PickUp, PickUp(), Idle).OnTrigger()
             .AddState(CharacterStates.Carry, Carry()).OnTrigger()
             .AddState(CharacterStates.Pet, Pet(), Idle).OnTrigger()
