@@ -35,7 +35,7 @@ internal sealed partial class Person
     }
 
     private Clip Pour(Puppet puppet) => new Clip(2.6f)
-        .Feel(Face, NPCAnimationTrigger.Smiling)
+        .Feel(Face, NPCAnimationTrigger.Happy)
         .Rotation(trunk, (0, -4), (1.3f, -6), (2.6f, -4))
         .Rotation(head, (0, -6))
         .Rotation(near.Upper, (0, 62), (0.4f, 70), (2.2f, 70), (2.6f, 60))
