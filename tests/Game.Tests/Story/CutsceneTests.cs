@@ -113,6 +113,26 @@ public sealed class CutsceneTests : IDisposable
             StoryStage.Account.GetPLAssetData(name) is { } look ? (look.State, look.Variant) : default;
     }
 
+    /// <summary>Which it does before the cutscene is over.</summary>
+    [Fact]
+    public void TheShelfComesBackWithTheNextTask()
+    {
+        stage.Write(1, [3], ("SetUICMD", new { SetUI = false, IsWaitingCmd = true }), ("SetUICMD", new { SetUI = true, IsWaitingCmd = true }))
+            .Write(3, []).Start();
+        var main = ServiceManager.GetService<MainUIService>();
+        stage.Play(1);
+        stage.StepSeconds(0.3);
+        Assert.True(main.BottomUIIsShowing());
+        while (main.BottomUIIsShowing())
+        {
+            stage.Spectator.Step();
+        }
+
+        Assert.True(StoryStage.Cutscenes.ListRunning);
+        Assert.Contains(
+            LocaUtilities.GetTranslation("task_3"), main.Node.FindInChildren("note")!.GetAllInChildren<Label>().Select(label => label.Text));
+    }
+
     /// <summary>Whatever surrounds the command that chains, both cutscenes play and count, and no light comes between them.</summary>
     [Theory]
     [InlineData(true)]

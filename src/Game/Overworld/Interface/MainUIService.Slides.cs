@@ -109,6 +109,8 @@ public sealed partial class MainUIService
 
         if (active)
         {
+            var played = ServiceManager.GetService<CmdListService>().GetCurrentTask();
+            QuestBoard?.ShowNewTasks(played == null ? [] : ServiceManager.GetService<TaskService>().GetUnlockedTasks(played));
             MoveInUI(ClinicBars.All);
         }
         else

@@ -70,6 +70,9 @@ public sealed class TaskService : Component, IService, IStatNotifier
         return createdTasks[taskId] = task;
     }
 
+    /// <summary>Those that the end of this one brings.</summary>
+    public List<Task> GetUnlockedTasks(Task task) => [.. task.UnlocksIds.Select(GetOrCreateTask).OfType<Task>()];
+
     /// <inheritdoc cref="GetOrCreateTask"/>
     public Task? CreateTaskFromId(int id) => GetOrCreateTask(id);
 

@@ -103,13 +103,18 @@ public sealed partial class QuestBoard
         return star;
     }
 
-    private void ShowTasks() => ShowCheapest(tasks.AvailableTasks);
-
     /// <summary>How many of the stars are there, and what they are for. Where none are needed there is nothing to count.</summary>
     private void ShowCheapest(IEnumerable<Task> choice)
     {
         var next = choice.MinBy(task => task.TaskCost);
         starCountText.Text = next is null or { TaskCost: 0 } ? "" : $"{Math.Min(Stars, next.TaskCost)}/{next.TaskCost}";
         note.Show(next);
+        Runtime.Tweens.KillAll(starFillImage);
+        starFillImage.FillAmount = next switch
+        {
+            null => 0,
+            { TaskCost: <= 0 } => 1,
+            _ => Math.Clamp((float)Stars / next.TaskCost, 0, 1),
+        };
     }
 }

@@ -14,14 +14,6 @@ public sealed partial class QuestBoard : Component
     /// <summary>The one that still flies is in the account already, but counts only once it has landed.</summary>
     private int Stars => Account.GetPlayerStars() - (MovingStarSequenceIsActive ? 1 : 0);
 
-    /// <summary>Empty where nothing is on offer, full where something can be had for nothing.</summary>
-    private float Fill => (tasks.AvailableTasks.Count, tasks.GetSmallestNeededStarCount()) switch
-    {
-        (0, _) => 0,
-        (_, <= 0) => 1,
-        var (_, needed) => Math.Clamp((float)Stars / needed, 0, 1),
-    };
-
     /// <summary>A star is on its way to the shelf, or a cutscene that has just called it back is not quite over.</summary>
     private bool IsBusy => MovingStarSequenceIsActive || CmdListService.CutsceneIsRunning;
 
@@ -61,16 +53,12 @@ public sealed partial class QuestBoard : Component
     {
         var hasGoal = tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
         animator.SetTrigger(hasGoal ? "Idle" : "Nothing");
-        ShowTasks();
-        Runtime.Tweens.KillAll(starFillImage);
+        ShowCheapest(tasks.AvailableTasks);
         if (animateStarFill)
         {
+            var fill = starFillImage.FillAmount;
             starFillImage.FillAmount = 0;
-            starFillImage.FillTo(Fill, 1);
-        }
-        else
-        {
-            starFillImage.FillAmount = Fill;
+            starFillImage.FillTo(fill, 1);
         }
     }
 

@@ -14,11 +14,10 @@ public sealed class NewTaskCMD : BaseCmd<NewTaskCmdData>
             yield break;
         }
 
-        var tasks = ServiceManager.GetService<TaskService>();
         var main = ServiceManager.GetService<MainUIService>();
         var isAnnounced = false;
         main.OnTaskSlideInFinished += Go;
-        announce([.. task.UnlocksIds.Select(tasks.CreateTaskFromId).OfType<Task>()]);
+        announce(ServiceManager.GetService<TaskService>().GetUnlockedTasks(task));
         while (!isAnnounced)
         {
             yield return null;
