@@ -99,6 +99,28 @@ public class MainInterfaceTests
         Assert.Equal(1, fill.FillAmount);
     }
 
+    /// <summary>From the first moment in which the shelf can be seen through the loading screen.</summary>
+    [Fact]
+    public void ANewStarCountsOnceItHasLanded()
+    {
+        stage.Account.SetFinishedTutorialParts([1, 2, 3, 4]);
+        stage.Account.SetTutorialIdentifier("rounds");
+        EnterLevel();
+        stage.Account.SetFinishedLevels([1, 2]);
+        stage.Account.IncreasePlayerStars(1);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        var loadingScreen = StartedGame.Get<LoadingScreenService>().LoadingScreen;
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment && stage.Game.Runtime.Find<QuestBoard>() != null);
+        var counts = new List<string>();
+        while (loadingScreen.IsActive || Interface.QuestBoard!.MovingStarSequenceIsActive)
+        {
+            stage.Host.Step();
+            counts.Add(Find("tasks").FindInChildren("count")!.Get<Label>()!.Text);
+        }
+
+        Assert.Equal(["0/1", "1/1"], counts.Distinct());
+    }
+
     [Theory]
     [InlineData(5, 0, 0)]
     [InlineData(2, 3, 0)]

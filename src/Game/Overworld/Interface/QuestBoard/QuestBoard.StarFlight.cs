@@ -9,6 +9,9 @@ public sealed partial class QuestBoard
     private const float LargeScale = 5;
     private const float SecondsForPoints = 0.6f;
 
+    /// <summary>By the loading screen, until the player sees the clinic for the first time.</summary>
+    private bool isCovered = true;
+
     private UiNode? flyingStar;
     private OverworldCameraService camera = null!;
     private SideMenuService sideMenu = null!;
@@ -21,17 +24,14 @@ public sealed partial class QuestBoard
         Scenes.LastScene == SceneNames.Minigame
         && Scenes.GetCurrentLoadingType() != LoadingType.SceneChangeGameOver
         && Account.GetFinishedLevels().Contains(FirstLevelWithFlight)
+        && !Account.IsSpecialLevelDataInUse()
         && !CmdListService.CutsceneIsRunning;
 
     private Vector2 Middle => Node.GetInAncestors<Canvas>()!.View.Center;
 
     public void CheckIfNewStarHasAppeared()
     {
-        if (Account.IsSpecialLevelDataInUse())
-        {
-            return;
-        }
-
+        isCovered = false;
         if (!HasNewStar)
         {
             UpdateStarIcon(animateStarFill: false);
