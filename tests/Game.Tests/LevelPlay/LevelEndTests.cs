@@ -32,6 +32,34 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>All of them are the player's before the first one has landed.</summary>
+    [Fact]
+    public void WonCoinsAreCountedAsTheyLand()
+    {
+        var level = new PlayedLevel();
+        var before = Account.GetPlayerCoins();
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        level.Game.StepSeconds(4);
+        level.Tap(Vector2.Zero);
+        var counter = level.Game.Runtime.FindAll<EndScreen>().Single().Node.GetAllInChildren<BasicPlayerCurrencyUI>()
+            .Single(counter => counter.OwnType == CurrencyType.Coins);
+        level.Game.StepSeconds(0.3);
+        Assert.True(Account.GetPlayerCoins() > before + 50);
+        Assert.Equal($"{before}", counter.CurrencyText.Text);
+
+        var shown = new List<int>();
+        while (counter.IsActive)
+        {
+            shown.Add(int.Parse(counter.CurrencyText.Text));
+            level.Game.Host.Step();
+        }
+
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 5);
+        Assert.Equal(Account.GetPlayerCoins(), shown[^1]);
+    }
+
     [Fact]
     public void ALevelThatIsTriedOutBeginsAnewAfterTheWin()
     {

@@ -7,6 +7,7 @@ public sealed partial class BasicPlayerCurrencyUI : Component
 
     private Tween counting;
     private int shownValue;
+    private int expected;
 
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
 
@@ -28,6 +29,16 @@ public sealed partial class BasicPlayerCurrencyUI : Component
         }
     }
 
+    /// <summary>So much of it will still fly here when it is the player's already. It is shown with <see cref="Land"/>.</summary>
+    public void Expect(int amount) => expected += amount;
+
+    public void Land(int amount)
+    {
+        expected -= amount;
+        counting.Kill();
+        Show(Currencies.GetPlayerCurrency(OwnType) - expected);
+    }
+
     protected override void Activated()
     {
         counting.Kill();
@@ -42,7 +53,7 @@ public sealed partial class BasicPlayerCurrencyUI : Component
         if (type == OwnType)
         {
             counting.Kill();
-            counting = Tween.Count(Node, shownValue, newValue, CountingSeconds, value => Show((int)value));
+            counting = Tween.Count(Node, shownValue, newValue - expected, CountingSeconds, value => Show((int)value));
             if (!CmdListService.CutsceneIsRunning)
             {
                 PlaySound();

@@ -26,6 +26,8 @@ internal sealed partial class EndScreen
     private ParticleSystem starExplosion = null!;
     private ParticleSystem coinSparks = null!;
 
+    private BasicPlayerCurrencyUI CoinCounter => coins.Parent!.Get<BasicPlayerCurrencyUI>()!;
+
     public static EndScreen Build()
     {
         var root = new Node("screen") { Active = false };

@@ -96,7 +96,7 @@ internal sealed partial class EndScreen
         });
     }
 
-    private void SendCoinHome()
+    private void SendCoinHome(int worth)
     {
         var flying = MakeFlyingCopy(coin);
         var side = Runtime.Random.Chance(0.5f) ? 0.5f : -0.5f;
@@ -106,6 +106,7 @@ internal sealed partial class EndScreen
             {
                 flying.Destroy();
                 Welcome(coins);
+                CoinCounter.Land(worth);
             });
     }
 

@@ -139,13 +139,15 @@ internal sealed partial class EndScreen : Component
 
     private IEnumerator SendCoinsHomeAndClose()
     {
+        var won = Account.GetWonLevel().Coins;
+        CoinCounter.Expect(won);
         Pay();
         var count = (BonusCoins + Constants.CoinsForWonGame + CoinsPerFlyingCoin - 1) / CoinsPerFlyingCoin;
         var delay = Wait.Seconds(Math.Min(LargestCoinDelay, LongestCoinRain / Math.Max(1, count)));
         for (var i = 0; i < count; i++)
         {
             Audio.Play(SoundEnum.BoughtSoftCurrency, SoundBus.MoneyCount, 0.65f);
-            SendCoinHome();
+            SendCoinHome(won * (i + 1) / count - won * i / count);
             yield return delay;
         }
 
