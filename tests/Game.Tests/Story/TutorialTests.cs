@@ -38,6 +38,11 @@ public sealed class TutorialTests
     public void ThePlayerFindsTheFirstTask()
     {
         EnterClinicAfter(level: 2);
+        game.StepUntil(() => Hand != null);
+        game.Host.Tap(OnScreen(Hand!.Node));
+        game.StepUntil(() => Popups.HasOpenPopups());
+        game.Host.Step(2);
+        Assert.Null(Hand);
 
         FollowHand();
 

@@ -127,13 +127,25 @@ public sealed partial class TutorialService
     private IEnumerator Show(TutorialElement element)
     {
         CurrentlyAllowedGesture = element.AllowedGestures;
-        Highlight(element);
+        var isShown = false;
         var unreachable = 0f;
         while (element.IsActive)
         {
-            unreachable = element.IsWithinReach ? 0 : unreachable + Clock.RealDelta;
-            StepAside(element, unreachable > SecondsUntilStepAside);
+            if (isShown != element.IsWithinReach)
+            {
+                isShown = !isShown;
+                if (isShown)
+                {
+                    Highlight(element);
+                }
+                else
+                {
+                    Unhighlight(element);
+                }
+            }
 
+            unreachable = isShown ? 0 : unreachable + Clock.RealDelta;
+            StepAside(unreachable > SecondsUntilStepAside);
             if (unreachable > SecondsUntilGivenUp && !Popups.HasOpenOrPendingPopups())
             {
                 Abandon();
@@ -143,11 +155,11 @@ public sealed partial class TutorialService
             yield return null;
         }
 
-        StepAside(element, false);
+        StepAside(false);
         Unhighlight(element);
     }
 
-    private void StepAside(TutorialElement element, bool aside)
+    private void StepAside(bool aside)
     {
         if (aside == IsAside)
         {
@@ -157,13 +169,11 @@ public sealed partial class TutorialService
         IsAside = aside;
         if (aside)
         {
-            Unhighlight(element);
             FadeIn(FadeSeconds);
         }
         else
         {
             FadeOut(FadeSeconds, blocking: true);
-            Highlight(element);
         }
     }
 
