@@ -36,8 +36,9 @@ public sealed partial class SideMenuService
         var column = new UiNode("badges", container) { Pivot = Vector2.One, Size = new(Width, 1000) };
         column.AnchorTo(1, 1);
         column.Add(new SideMenuRoom(above, below));
-        column.Add<ClipArea>();
-        content = new UiNode("list", column) { Pivot = new(0.5f, 1), Size = new(Width, 0) };
+        var window = new UiNode("window", column).Stretch();
+        window.Add<ClipArea>();
+        content = new UiNode("list", window) { Pivot = new(0.5f, 1), Size = new(Width, 0) };
         content.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
         content.Add(new VerticalGroup { Alignment = new(0.5f, 1), Margins = new(0, Margin, 0, Margin), Spacing = 10 });
         content.Add(new SizeFitter { FitHeight = true });
@@ -48,10 +49,11 @@ public sealed partial class SideMenuService
         bottomIndicator = AddIndicator(column, edge: 0, "arrow-down");
     }
 
+    /// <summary>Beside the badges, where it covers nobody's time.</summary>
     private static UiNode AddIndicator(UiNode column, float edge, string icon)
     {
         var dot = new UiNode(icon, column) { Size = new(48), Pivot = new(0.5f, edge), Active = false };
-        dot.AnchorTo(0.5f, edge).AnchoredPosition = Vector2.Zero;
+        dot.AnchorTo(0, edge).AnchoredPosition = Vector2.Zero;
         dot.Add(new Image(Art.Find("interface/badges/teal")));
         Icon.AddTo(dot, icon, inset: 6);
         return dot;
