@@ -19,6 +19,9 @@ public abstract partial class PopupService : ModuleService<PopupModule>
     /// <summary>What darkens the game below them.</summary>
     protected abstract Sprite? Darkness { get; }
 
+    /// <summary>Another popup opens as soon as the last one has gone.</summary>
+    protected abstract bool IsNextWaiting { get; }
+
     public PopupModule GetModule() => Module;
 
     /// <summary>All that can be seen, also those that are just closing.</summary>
@@ -87,5 +90,6 @@ public abstract partial class PopupService : ModuleService<PopupModule>
         Module.UseCloseGamePopup = UseCloseGamePopup;
         Module.CloseGamePopup = CloseGamePopup;
         Module.FindDarkness = () => Darkness;
+        Module.IsNextWaiting = () => IsNextWaiting;
     }
 }

@@ -58,6 +58,7 @@ public sealed class PopupOrderTests
             Assert.False(StandardInputMode.Instance.Paused, $"Order {order} leaves the scene out of reach.");
             Assert.False(stage.Popups.HasOpenOrPendingPopups());
             Assert.Null(stage.Popups.Node.GetInChildren<LayerBlocker>());
+            Assert.DoesNotContain(stage.Popups.Node.GetAllInChildren<LayerBlocker>(includeInactive: true), blocker => blocker.IsDark);
         }
     }
 

@@ -116,23 +116,41 @@ public sealed class PopupServiceTests
         Assert.NotNull(Popups.Get<ErrorTextPopup>());
     }
 
-    [Fact]
-    public void TheClinicStaysAsDarkWhenAPopupOpensOverAnother()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheClinicStaysAsDarkWhenAPopupOpensOverOrAfterAnother(bool isAfter)
     {
+        var daylight = MeasureCorner();
         Popups.OpenPopup<SettingsPopup>();
         stage.Game.StepSeconds(1);
         var light = MeasureCorner();
-        Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new());
-        for (var frame = 0; frame < 15; frame++)
+        if (isAfter)
+        {
+            Popups.CloseAllPopups();
+            Popups.EnqueuePopup<ErrorTextPopup, ErrorTextPopupData>(new());
+        }
+        else
+        {
+            Popups.OpenPopup<ErrorTextPopup, ErrorTextPopupData>(new());
+        }
+
+        for (var frame = 0; frame < 30; frame++)
         {
             stage.Game.Host.Step();
             Assert.InRange(MeasureCorner(), 0.9f * light, 1.1f * light);
         }
 
+        Assert.NotNull(Popups.Get<ErrorTextPopup>());
+        Popups.CloseAllPopups();
+        Popups.EnqueuePopup<ErrorTextPopup>();
+        stage.Game.StepSeconds(1);
+        Assert.InRange(MeasureCorner(), 0.9f * daylight, 1.1f * daylight);
+
         float MeasureCorner()
         {
             using var picture = stage.Game.Host.Render(108, 192);
-            return Enumerable.Range(0, 100).Average(i => picture[i % 10, 150 + i / 10].G);
+            return Enumerable.Range(0, 100).Average(i => picture[i % 4, 140 + i / 4].G);
         }
     }
 

@@ -3,8 +3,6 @@ namespace Assets.Scripts.UI.Popups;
 /// <summary>The parrot says what it would bring, and leads to the shop.</summary>
 public sealed partial class FirstPaymentBonusPopup : PopupBase
 {
-    private bool toShopButtonClicked;
-
     private static RewardService Rewards => ServiceManager.GetService<RewardService>();
 
     protected override void Initialize()
@@ -16,18 +14,9 @@ public sealed partial class FirstPaymentBonusPopup : PopupBase
         SetItemImages(FindShownRewards());
     }
 
-    protected override void OnAfterClose()
-    {
-        if (toShopButtonClicked)
-        {
-            toShopButtonClicked = false;
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
-        }
-    }
-
     private void OnClickButton()
     {
-        toShopButtonClicked = true;
+        ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
         Close();
     }
 

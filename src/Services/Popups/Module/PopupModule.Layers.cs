@@ -7,6 +7,9 @@ public sealed partial class PopupModule
     /// <summary>The picture that darkens the game below popups. Asked for with the first one, so that no start waits for it.</summary>
     public Func<Sprite?>? FindDarkness { get; set; }
 
+    /// <summary>Whether another popup opens as soon as the last one has gone. Who changes that calls <see cref="RefreshShades"/>.</summary>
+    public Func<bool>? IsNextWaiting { get; set; }
+
     /// <summary>Gives each popup on a layer, and the layer's blocker, a place of its own among all that is drawn.</summary>
     public void SortLayer(int number, Layer drawnOn)
     {
@@ -18,7 +21,7 @@ public sealed partial class PopupModule
                 var group = child.GetOrAdd<SortingGroup>();
                 group.IsLifted = true;
                 group.Layer = drawnOn;
-                group.Order = ++order;
+                group.Order = order++;
             }
         }
     }
@@ -57,18 +60,19 @@ public sealed partial class PopupModule
         return node.Add(new PopupLayer { Blocker = LayerBlocker.Build(node, FindDarkness?.Invoke()) });
     }
 
-    /// <summary>The highest layer that is not about to go darkens everything below.</summary>
-    private void RefreshShades()
+    /// <summary>The highest layer that is not about to go darkens everything below. The last one does so until the next popup comes.</summary>
+    public void RefreshShades()
     {
+        var staysDark = !openedPopups.Exists(IsLasting) && IsNextWaiting?.Invoke() == true;
         var isDark = false;
         for (var i = layers.Count - 1; i >= 0; i--)
         {
             var (number, blocker) = (layers.Keys[i], layers.Values[i].Blocker);
-            blocker.IsDark = !isDark && blocker.Node.Active && HasLastingPopup(number);
+            blocker.IsDark = !isDark && blocker.Node.Active
+                && openedPopups.Exists(popup => popup.Layer == number && (staysDark || IsLasting(popup)));
             isDark |= blocker.IsDark;
         }
     }
 
-    private bool HasLastingPopup(int layer) =>
-        openedPopups.Exists(popup => popup.Layer == layer && popup is not IAnimatedPopup { IsClosing: true });
+    private static bool IsLasting(IPopup popup) => popup is not IAnimatedPopup { IsClosing: true };
 }

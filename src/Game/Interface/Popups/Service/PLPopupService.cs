@@ -26,6 +26,8 @@ public sealed partial class PLPopupService : PopupService
 
     protected override Sprite? Darkness => Art.Find("light/dim");
 
+    protected override bool IsNextWaiting => popupQueue.Count > 0;
+
     public static PLPopupService Build(Node parent)
     {
         var root = new UiNode("popups", parent);

@@ -26,6 +26,7 @@ public sealed class PopupQueue(PLPopupService popups)
         if (popups.HasOpenOrPendingPopups())
         {
             requests.Enqueue((popupType, open));
+            popups.GetModule().RefreshShades();
         }
         else
         {
@@ -49,5 +50,9 @@ public sealed class PopupQueue(PLPopupService popups)
         }
     }
 
-    public void Clear() => requests.Clear();
+    public void Clear()
+    {
+        requests.Clear();
+        popups.GetModule().RefreshShades();
+    }
 }
