@@ -49,6 +49,20 @@ public sealed class ParrotTests : IDisposable
     }
 
     [Fact]
+    public void TellsOfItselfOnceTheNewTasksHaveBeenRead()
+    {
+        player.Arrive();
+        Account.FirstPaymentPopupOpened = false;
+        StartedGame.Get<CmdListService>().StartCmdList(StartedGame.Get<TaskService>().GetOrCreateTask(3)!, saveStartedCutscene: true);
+        new Spectator(player.Machine.Host).WatchToEnd();
+        Assert.NotEmpty(player.Machine.Runtime.FindAll<NewTaskUISlider>());
+
+        player.Machine.StepUntil(StartedGame.Get<PLPopupService>().HasOpenPopups);
+        Assert.Empty(player.Machine.Runtime.FindAll<NewTaskUISlider>());
+        Assert.NotNull(StartedGame.Get<PLPopupService>().Get<FirstPaymentBonusPopup>());
+    }
+
+    [Fact]
     public void TheSheetMayNameSomebodyElse()
     {
         player.Start();

@@ -164,7 +164,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
 
     private void CMDListEnded(int cutscene)
     {
-        TryOpenPopup();
+        Run(OpenPopupAfterNewTasks());
         if (IsUnlocked() && !FirstPaymentBonusValid())
         {
             OnFirstPaymentBonusUnlocked?.Invoke();
@@ -172,6 +172,13 @@ public sealed partial class FirstPaymentBonusService : Component, IService
         }
 
         AnnouncePresent();
+    }
+
+    /// <summary>The player first reads how the story goes on.</summary>
+    private IEnumerator OpenPopupAfterNewTasks()
+    {
+        yield return Wait.While(static () => MainUIService.IsAnnouncingTasks);
+        TryOpenPopup();
     }
 
     private void OnCutsceneStart(int cutscene) => HidePin();

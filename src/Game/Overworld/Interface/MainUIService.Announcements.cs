@@ -14,6 +14,11 @@ public sealed partial class MainUIService
     /// <summary>Everything that was to be announced can be read, or there is nothing.</summary>
     public event Action? OnTaskSlideInFinished;
 
+    /// <summary>Until the last banner has left.</summary>
+    public static bool IsAnnouncingTasks =>
+        ServiceManager.HasService<MainUIService>()
+        && ServiceManager.GetService<MainUIService>().newTaskSliders.Any(static banner => banner.Node.Active);
+
     public void MoveNewTasksInAndOut(List<Task> newTasks)
     {
         var tasks = newTasks.Where(task => task.IsAlive).Take(newTaskSliders.Count).ToList();
