@@ -45,7 +45,8 @@ public sealed class PaymentBonusItem : Component
     /// <summary>What lasts a while has its time on it.</summary>
     public void Setup(Reward reward)
     {
-        text.Text = reward.Identifier is RewardType.SoftCurrency or RewardType.PremiumCurrency ? $"{reward.Value}x" : reward.GetAmountString();
+        var isCurrency = reward.Identifier is RewardType.SoftCurrency or RewardType.PremiumCurrency;
+        text.Text = reward.GetAmountString() + (isCurrency ? "x" : "");
         image.Sprite = Art.Find("Sprites/" + reward.Identifier switch
         {
             RewardType.StartDynamite => "NoColorDynamite",
