@@ -1,6 +1,6 @@
 namespace Pelorin.PelorinEditor;
 
-/// <summary>Leads from a level that is tried out back to the tool, whatever the player may do in there.</summary>
+/// <summary>Leads from a level that is tried out back to the tool, whatever the player may do in there, and out of lessons, too.</summary>
 public sealed class OpenLevelEditorButton : Component
 {
     /// <returns>None where players play.</returns>
@@ -12,7 +12,7 @@ public sealed class OpenLevelEditorButton : Component
         }
 
         var canvas = new UiNode("tool");
-        canvas.Add(new ScreenCanvas { Layer = Layer.Popups, Order = int.MaxValue });
+        canvas.Add(new ScreenCanvas { Layer = Layer.TutorialLayer, Order = int.MaxValue });
         var text = tool == SceneNames.LevelEditor ? "Back to the editor" : "Back to the panel";
         var button = canvas.Add(new OpenLevelEditorButton());
         EditorLook.Button(canvas, text, 12, 238, 320, ButtonColor.Night, button.LoadLevelEditorScene);

@@ -43,6 +43,11 @@ internal sealed class ThinkingPlayer
         {
             game.Host.Step(10);
         }
+        else if (FindHand(game) != null && game.Runtime.Find<OpenLevelEditorButton>() is { } wayBack && random.Next(10) == 0)
+        {
+            // Authors may ask for what can't be done on their board.
+            game.Click(wayBack.Node.GetInChildren<Button>()!);
+        }
         else if (FindHand(game) != null && Swipe is var (from, to))
         {
             game.Host.Press(Camera.Main!.ToScreen(from.Position));
