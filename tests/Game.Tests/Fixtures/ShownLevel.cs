@@ -53,7 +53,7 @@ internal static class ShownLevel
             Rules.Objectives.All.Where(objective => objective.Type != ObjectiveType.Highscore).Select(objective => Math.Max(0, objective.CurrentCount)),
             counters.Select(counter => counter.Counter is { Node.Active: true, Text: not "" } ? int.Parse(counter.Counter.Text) : 0));
 
-        if (Rules.Objectives.All.FirstOrDefault(objective => objective.Type == ObjectiveType.Highscore) is { } score)
+        if (Rules.Objectives.All.LastOrDefault(objective => objective.Type == ObjectiveType.Highscore) is { } score)
         {
             var pointsToGo = TextConversion.CreateStringWithThousandSeparator(Math.Max(0, score.RequiredScore - score.CurrentScore));
             Assert.True(

@@ -55,6 +55,7 @@ public sealed class LevelPackerTests : IDisposable
     [InlineData("4 pots", "5 pots", 4, "asks for 5 pots but has 4")]
     [InlineData("4 pots", "0 pots", 4, "wants nothing")]
     [InlineData("8000 points, ", "", 4, "score")]
+    [InlineData("8000 points, ", "8000 points, 9000 points, ", 4, "only one")]
     [InlineData("?>4 ", "?>5 ", 13, "no sign")]
     [InlineData("?>4 ", "?>8 ", 14, "turns")]
     [InlineData("?>10", "n   ", 16, "belt")]

@@ -79,14 +79,14 @@ public sealed class DrawnLevel
             .Select(problem => problem.Cell is { } cell ? map.Fault(cell, problem.Text) : text.Fault("goals", problem.Text)),
         .. new BeltPaths(map.Cells).FindSharpTurns().Select(cell => map.Fault(cell, "A belt turns by one neighbour at most.")),
         .. GoalSupply.FindShortages(Record, Objectives).Select(shortage => text.Fault("goals", shortage)),
-        .. FindMissingScore(),
+        .. CheckScore(),
     ];
 
-    private IEnumerable<Fault> FindMissingScore()
+    private IEnumerable<Fault> CheckScore()
     {
-        if (Objectives.All(objective => objective.ObjectiveType != ObjectiveType.Highscore))
+        if (Objectives.Count(objective => objective.ObjectiveType == ObjectiveType.Highscore) != 1)
         {
-            yield return text.Fault("goals", "The coins after a win fly to the score, so every level needs one to reach.");
+            yield return text.Fault("goals", "The coins after a win fly to the score, so every level needs one to reach, and only one.");
         }
     }
 
