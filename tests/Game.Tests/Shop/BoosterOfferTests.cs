@@ -73,18 +73,13 @@ public sealed class BoosterOfferTests
     [Fact]
     public void TheCounterGoesOnWhileTheStoreTakesItsTime()
     {
-        IStoreListener? listener = null;
-        ScriptedStore.InPlaceOfOwn((asked, _) => listener = asked);
-        Hammer.PressButton();
-        stage.Game.StepSeconds(1);
-        stage.Strike(Key.Enter);
-        stage.Game.StepSeconds(1);
+        var listener = AskSlowStoreForHammers();
         stage.Strike(Key.Escape);
         Account.IncreaseAvailableBoosters(3, BoosterType.Hammer);
         var counter = Hammer.Node.GetInChildren<Label>(includeInactive: true)!;
         Assert.Equal("3", counter.Text);
 
-        listener!.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
+        listener.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
         Assert.Equal("3", counter.Text);
         stage.Game.StepSeconds(5);
         Assert.Equal("11", counter.Text);
@@ -94,19 +89,14 @@ public sealed class BoosterOfferTests
     public void APurchaseThatEndsInTheClinicIsShownThere()
     {
         var payment = StartedGame.Get<PLPaymentService>();
-        IStoreListener? listener = null;
-        ScriptedStore.InPlaceOfOwn((asked, _) => listener = asked);
-        Hammer.PressButton();
-        stage.Game.StepSeconds(1);
-        stage.Strike(Key.Enter);
-        stage.Game.StepSeconds(1);
+        var listener = AskSlowStoreForHammers();
         stage.Look("payment-wait");
         stage.Strike(Key.Escape);
         Assert.True(payment.PurchasePending);
 
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
         stage.Game.StepSeconds(6);
-        listener!.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
+        listener.ProcessPurchase(new("com.vostrel.pelorin.booster_offer_1", "late"));
         stage.Game.StepSeconds(1);
         Assert.Equal(8, Account.GetAvailableBoosters(BoosterType.Hammer));
         Assert.NotNull(stage.Popups.Get<RewardPopup>());
@@ -142,5 +132,17 @@ public sealed class BoosterOfferTests
             yield return null;
             listener.OnPurchaseFailed(product, PurchaseFailure.PaymentDeclined);
         }
+    }
+
+    /// <summary>Whoever is returned hears from the store when the test wants it.</summary>
+    private IStoreListener AskSlowStoreForHammers()
+    {
+        IStoreListener? listener = null;
+        ScriptedStore.InPlaceOfOwn((asked, _) => listener = asked);
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        return listener!;
     }
 }
