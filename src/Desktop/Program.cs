@@ -78,12 +78,13 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
         while (!runtime.HasEnded)
         {
             var seconds = pace.WaitForNextFrame();
+            // First, since only this tells that the window was minimised.
+            events.Read();
             if (reminders.TakeClick() || files.TakeCall())
             {
                 window.BringBack();
             }
 
-            events.Read();
             runtime.Screen.Resize(window.Target.Width, window.Target.Height);
             runtime.StepToNextPicture(seconds);
             window.LetWrite(runtime.Input.WantsText);
