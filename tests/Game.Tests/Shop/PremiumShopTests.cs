@@ -30,6 +30,15 @@ public sealed class PremiumShopTests
         Assert.All(Goods, item => Assert.True(ViewOf(item).Contains(item.Node.Position), "Nothing has to be looked for below."));
     }
 
+    /// <summary>Unlike anywhere else.</summary>
+    [Fact]
+    public void LargeAmountsOnTheShelvesHaveNoSeparators()
+    {
+        var coins = StartedGame.Get<RewardService>().GetRewardsWithCost("com.vostrel.pelorin.coins_4")!.Rewards;
+        Open(PremiumShopPopupTabId.Coins);
+        Assert.Contains(Goods[0].Node.GetAllInChildren<Label>(), label => label.Text == $"{coins[0].AmountIn(coins)}");
+    }
+
     /// <summary>Each is bought with two quick taps, and comes once for one price.</summary>
     [Theory]
     [InlineData("mouse")]

@@ -45,8 +45,7 @@ public sealed class PaymentBonusItem : Component
     /// <summary>What lasts a while has its time on it.</summary>
     public void Setup(Reward reward)
     {
-        var isCurrency = reward.Identifier is RewardType.SoftCurrency or RewardType.PremiumCurrency;
-        text.Text = reward.GetAmountString() + (isCurrency ? "x" : "");
+        text.Text = reward.Identifier is RewardType.SoftCurrency or RewardType.PremiumCurrency ? $"{reward.Value}x" : reward.GetAmountString();
         image.Sprite = Art.Find("Sprites/" + reward.Identifier switch
         {
             RewardType.StartDynamite => "NoColorDynamite",

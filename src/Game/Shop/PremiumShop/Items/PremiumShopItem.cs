@@ -91,7 +91,7 @@ public sealed partial class PremiumShopItem : Component
         var whole = main.Value + rewards
             .Where(reward => reward.DisplayType == DisplayType.BonusCurrency && reward.Identifier == main.Identifier)
             .Sum(reward => reward.Value);
-        currencyAmount.Text = TextConversion.CreateStringWithThousandSeparator(whole);
+        currencyAmount.Text = $"{whole}";
         currencyIcon.Sprite = Art.Find("Sprites/" + (main.Identifier == RewardType.SoftCurrency ? "Coin" : "Diamond"));
         bonusBadge.Node.Parent!.Active = whole != main.Value;
         bonusBadge.Text = $"+{BonusInPercent(whole, main.Value)}%";
