@@ -113,11 +113,16 @@ public sealed class CutsceneTests : IDisposable
             StoryStage.Account.GetPLAssetData(name) is { } look ? (look.State, look.Variant) : default;
     }
 
-    /// <summary>Which it does before the cutscene is over.</summary>
-    [Fact]
-    public void TheShelfComesBackWithTheNextTask()
+    /// <summary>Which it does before the cutscene is over, also when another one led to it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheShelfComesBackWithTheNextTask(int last)
     {
-        stage.Write(1, [3], ("SetUICMD", new { SetUI = false, IsWaitingCmd = true }), ("SetUICMD", new { SetUI = true, IsWaitingCmd = true }))
+        (string, object)[] interfaceGoesAndComes =
+            [("SetUICMD", new { SetUI = false, IsWaitingCmd = true }), ("SetUICMD", new { SetUI = true, IsWaitingCmd = true })];
+        stage.Write(2, [3], interfaceGoesAndComes)
+            .Write(1, [3], last == 1 ? interfaceGoesAndComes : [("TriggerCutsceneCMD", new { CutsceneId = 2, CutsceneIds = Array.Empty<int>() })])
             .Write(3, []).Start();
         var main = ServiceManager.GetService<MainUIService>();
         stage.Play(1);

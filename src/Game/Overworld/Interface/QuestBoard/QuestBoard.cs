@@ -62,11 +62,11 @@ public sealed partial class QuestBoard : Component
         }
     }
 
-    /// <summary>The end of a cutscene tells what comes next, when the one that plays is still on offer.</summary>
+    /// <summary>The end of a cutscene tells what comes next, when the one that plays, and those that led to it, are still on offer.</summary>
     public void ShowNewTasks(IEnumerable<Task> newTasks)
     {
-        var played = Account.GetStartedCutscene();
-        ShowCheapest(tasks.AvailableTasks.Where(task => task.Id != played).Union(newTasks));
+        var played = Account.GetFinishedCutscenes().Append(Account.GetStartedCutscene());
+        ShowCheapest(tasks.AvailableTasks.ExceptBy(played, static task => task.Id).Union(newTasks));
     }
 
     protected override void Created()
