@@ -62,6 +62,24 @@ public sealed class ParrotTests : IDisposable
         Assert.NotNull(StartedGame.Get<PLPopupService>().Get<FirstPaymentBonusPopup>());
     }
 
+    /// <summary>One after the other, without a flash of the clinic between them.</summary>
+    [Fact]
+    public void LeadsToTheShopThroughTheDark()
+    {
+        player.Arrive();
+        var popups = StartedGame.Get<PLPopupService>();
+        popups.OpenPopup<FirstPaymentBonusPopup>();
+        player.Machine.StepSeconds(1);
+        popups.Get<FirstPaymentBonusPopup>()!.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice).Button.Click();
+        while (popups.Get<PremiumShopPopup>() == null)
+        {
+            Assert.Contains(popups.Node.GetAllInChildren<LayerBlocker>(), blocker => blocker.IsDark);
+            player.Machine.Host.Step();
+        }
+
+        Assert.Null(popups.Get<FirstPaymentBonusPopup>());
+    }
+
     [Fact]
     public void TheSheetMayNameSomebodyElse()
     {

@@ -3,6 +3,10 @@ namespace Assets.Scripts.UI.Popups;
 /// <summary>The parrot says what it would bring, and leads to the shop.</summary>
 public sealed partial class FirstPaymentBonusPopup : PopupBase
 {
+    private bool toShopButtonClicked;
+
+    public override bool GivesWay => toShopButtonClicked;
+
     private static RewardService Rewards => ServiceManager.GetService<RewardService>();
 
     protected override void Initialize()
@@ -14,9 +18,18 @@ public sealed partial class FirstPaymentBonusPopup : PopupBase
         SetItemImages(FindShownRewards());
     }
 
+    protected override void OnAfterClose()
+    {
+        if (toShopButtonClicked)
+        {
+            toShopButtonClicked = false;
+            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
+        }
+    }
+
     private void OnClickButton()
     {
-        ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
+        toShopButtonClicked = true;
         Close();
     }
 

@@ -48,6 +48,9 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
     /// <summary>Whether the player's coins and diamonds stay bright meanwhile; in a level they take the place of its own numbers.</summary>
     public virtual bool ShowsCurrencies => false;
 
+    /// <summary>It opens another popup as soon as it has gone. Until then the game stays dark.</summary>
+    public virtual bool GivesWay => false;
+
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
     protected internal abstract void BuildLayout(PopupFrame frame);

@@ -26,7 +26,7 @@ public sealed partial class PLPopupService : PopupService
 
     protected override Sprite? Darkness => Art.Find("light/dim");
 
-    protected override bool IsNextWaiting => popupQueue.Count > 0;
+    protected override bool IsNextWaiting => popupQueue.Count > 0 || GetActivePopups().Exists(static popup => popup.GivesWay);
 
     public static PLPopupService Build(Node parent)
     {
