@@ -14,6 +14,8 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
 {
     private bool loadSceneAfterClosing;
 
+    public override bool GivesWay => Data.DeclinesTurns && !loadSceneAfterClosing;
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     protected override void OnBeforeOpen()
