@@ -51,6 +51,17 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(OverworldCameraService.StartOrthoSize, Camera.Main.HalfHeight);
     }
 
+    /// <summary>Or whoever stands at the sides would be cut in two.</summary>
+    [Fact]
+    public void ANarrowWindowShowsAsMuchFromLeftToRight()
+    {
+        stage.Write(1, [], ("SetCameraZoomCmd", new { ZoomValue = 10, ZoomSpeed = 0.1 }), ("WaitCmd", new { WaitTime = 0.5 })).Start();
+        Runtime.Current.Screen.Resize(600, 1300);
+        stage.Play(1);
+        stage.StepSeconds(0.4);
+        Assert.Equal(11.25f, Camera.Main!.VisibleArea.Width, 3);
+    }
+
     [Theory]
     [InlineData("nothing at all")]
     [InlineData("nothing that is known", "DanceCmd")]

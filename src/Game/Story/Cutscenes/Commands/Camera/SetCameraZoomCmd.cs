@@ -10,7 +10,10 @@ public sealed class SetCameraZoomCmd : BaseCmd<SetCameraZoomCmdData>
     protected override IEnumerator Play()
     {
         var camera = ServiceManager.GetService<OverworldCameraService>();
-        camera.SetCameraZoom(Math.Clamp(Data.ZoomValue, ClosestZoom, OverworldCameraService.MaxOrthoSize), Data.ZoomSpeed);
+
+        // A narrow window shows more above and below, instead of cutting those in two who stand at the sides.
+        var zoom = Data.ZoomValue * Runtime.Current.Screen.Size.Y / Screen.SmallestSize.Y;
+        camera.SetCameraZoom(Math.Clamp(zoom, ClosestZoom, OverworldCameraService.MaxOrthoSize), Data.ZoomSpeed);
         while (camera.ZoomCmdIsRunning)
         {
             yield return null;
