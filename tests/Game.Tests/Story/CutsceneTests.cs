@@ -63,6 +63,22 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(600, 1300)]
+    public void APageOfTheAlbumFillsTheWindow(int width, int height)
+    {
+        stage.Write(1, [], ("ShowArtworkCMD", new { AssetName = "photo/frame", FadeTime = 0.1 }), ("WaitCmd", new { WaitTime = 1 })).Start();
+        Runtime.Current.Screen.Resize(width, height);
+        stage.Play(1);
+        stage.StepSeconds(0.8);
+        using var picture = stage.TakePicture();
+        foreach (var (x, y) in new[] { (width / 2, 2), (width / 2, height - 3), (2, height / 2), (width - 3, height / 2) })
+        {
+            Assert.InRange(picture[x, y].R, 0, 0.2f);
+        }
+    }
+
+    [Theory]
     [InlineData("nothing at all")]
     [InlineData("nothing that is known", "DanceCmd")]
     [InlineData("what is over at once", "SetCameraCmd")]

@@ -78,6 +78,8 @@ internal sealed class StoryStage : IDisposable
 
     public void StepSeconds(double seconds) => machine.StepSeconds(seconds);
 
+    public RasterTarget TakePicture() => machine.Host.Render();
+
     /// <summary>Watches until the cutscene is over, and a moment longer.</summary>
     /// <returns>Seconds of the game.</returns>
     public double Watch()

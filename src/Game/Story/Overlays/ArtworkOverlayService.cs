@@ -1,18 +1,20 @@
 namespace Pelorin.Manager;
 
-/// <summary>Fills the screen with a picture of the story. In a wide window its left and right edges go on to those of the window.</summary>
+/// <summary>Fills the screen with a picture of the story. Its edges go on to those of the window, whatever the shape of that.</summary>
 public sealed class ArtworkOverlayService : Component, IService
 {
     private const string Folder = "Assets/Art/Artworks/";
 
-    /// <summary>Wider than what any window leaves free.</summary>
-    private const float SheetWidth = 6000;
+    /// <summary>More than what any window leaves free.</summary>
+    private const float SheetLength = 6000;
 
     /// <summary>So far the sheets reach over the picture: edges between two pixels would let the clinic shine through.</summary>
     private const float Overlap = 2;
 
     private readonly Image leftSheet = new();
     private readonly Image rightSheet = new();
+    private readonly Image upperSheet = new();
+    private readonly Image lowerSheet = new();
     private Tween fade;
     private int request;
 
@@ -32,8 +34,10 @@ public sealed class ArtworkOverlayService : Component, IService
         picture.Add(new AspectFitter { Mode = AspectMode.InsideParent });
         picture.Add(new GroupAlpha { Alpha = 0 });
         var service = canvas.Add(new ArtworkOverlayService { ArtworkOverlayImage = picture.Add(new Image()) });
-        AddSheet(picture, service.leftSheet, edge: 0);
-        AddSheet(picture, service.rightSheet, edge: 1);
+        AddSheet(picture, service.leftSheet, -Vector2.UnitX);
+        AddSheet(picture, service.rightSheet, Vector2.UnitX);
+        AddSheet(picture, service.upperSheet, Vector2.UnitY);
+        AddSheet(picture, service.lowerSheet, -Vector2.UnitY);
     }
 
     /// <summary>Seen as soon as it is loaded, unless it was to go again before that.</summary>
@@ -60,15 +64,15 @@ public sealed class ArtworkOverlayService : Component, IService
         fade = ArtworkOverlayImage.Node.FadeTo(0, duration).AddComplete(() => ArtworkFadeOutComplete?.Invoke());
     }
 
-    private static void AddSheet(UiNode picture, Image sheet, float edge)
+    private static void AddSheet(UiNode picture, Image sheet, Vector2 side)
     {
         var node = new UiNode("sheet", picture)
         {
-            AnchorMin = new(edge, 0),
-            AnchorMax = new(edge, 1),
-            Pivot = new(1 - edge, 0.5f),
-            AnchoredPosition = new(edge == 0 ? Overlap : -Overlap, 0),
-            SizeDelta = new(SheetWidth, 0),
+            AnchorMin = Vector2.Max(side, Vector2.Zero),
+            AnchorMax = Vector2.Min(side, Vector2.Zero) + Vector2.One,
+            Pivot = (Vector2.One - side) / 2,
+            AnchoredPosition = -side * Overlap,
+            SizeDelta = Vector2.Abs(side) * SheetLength,
         };
         node.Add(sheet);
     }
@@ -80,16 +84,19 @@ public sealed class ArtworkOverlayService : Component, IService
         if (picture != null)
         {
             ArtworkOverlayImage.Node.Get<AspectFitter>()!.Ratio = picture.Size.X / picture.Size.Y;
-            leftSheet.Sprite = ColumnOf(picture, picture.Pixels.Min.X + 1);
-            rightSheet.Sprite = ColumnOf(picture, picture.Pixels.Max.X - 2);
+            var (min, max, size) = (picture.Pixels.Min, picture.Pixels.Max, picture.Pixels.Size);
+            leftSheet.Sprite = StripOf(picture, new(min.X + 1, min.Y, 1, size.Y));
+            rightSheet.Sprite = StripOf(picture, new(max.X - 2, min.Y, 1, size.Y));
+            upperSheet.Sprite = StripOf(picture, new(min.X, min.Y + 1, size.X, 1));
+            lowerSheet.Sprite = StripOf(picture, new(min.X, max.Y - 2, size.X, 1));
         }
     }
 
-    private static Sprite ColumnOf(Sprite picture, float x) => new()
+    private static Sprite StripOf(Sprite picture, Rectangle pixels) => new()
     {
         Name = picture.Name + " edge",
         Texture = picture.Texture,
-        Pixels = new(x, picture.Pixels.Min.Y, 1, picture.Pixels.Height),
+        Pixels = pixels,
         Size = picture.Size,
         Trimmed = new(Vector2.Zero, picture.Size),
     };
