@@ -9,9 +9,9 @@ public sealed class ConveyorBelt : SpecialCell
 
     private const float DegreesPerDirection = 60;
 
-    private static readonly SKPath StraightBelt = SKPath.ParseSvgPathData("M-43 -58H43V58H-43z");
+    private static readonly SKPath StraightBelt = SKPath.ParseSvgPathData("M-43 -62H43V62H-43z");
     private static readonly SKPath CurvedBelt =
-        SKPath.ParseSvgPathData("M-38.2 53.4L-82 -20.6A161 161 0 0 1 82 -20.6L38.2 53.4A75 75 0 0 0 -38.2 53.4z");
+        SKPath.ParseSvgPathData("M-31.4 68.1L-77.3 -4.7A145 145 0 0 1 77.3 -4.7L31.4 68.1A59 59 0 0 0 -31.4 68.1z");
 
     private static readonly Property<BeltArrows, float> ShiftOfArrows = new(arrows => arrows.Shift, (arrows, value) => arrows.Shift = value);
     private static readonly Property<BeltArrows, float> TurnOfArrows = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
@@ -46,7 +46,9 @@ public sealed class ConveyorBelt : SpecialCell
     {
         type = (ConveyorBeltType)data.Id;
         Group = data.ExtraId;
-        var belt = new Node("Belt", Node) { LocalRotation = -DegreesPerDirection * (data.Id % 6) };
+        var way = type.Target().From(Position).ToWorld() - Position.ToWorld();
+        var angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        var belt = new Node("Belt", Node) { LocalRotation = IsStraight ? angle - 90 : -DegreesPerDirection * (data.Id % 6) };
         var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
         Show(IsStraight ? "belt-straight" : "belt-curved", order, belt);
         arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? StraightBelt : CurvedBelt)
@@ -57,14 +59,13 @@ public sealed class ConveyorBelt : SpecialCell
 
         // The arrows are drawn for clockwise rings.
         new Node("Arrows", belt) { LocalScale = new(IsClockwise ? 1 : -1, 1) }.Add(arrows);
-        PointAhead();
+        PointAhead(way, angle);
     }
 
     /// <summary>The pieces hide the belt, so an arrow between them tells where it leads.</summary>
-    private void PointAhead()
+    private void PointAhead(Vector2 way, float angle)
     {
-        var way = type.Target().From(Position).ToWorld() - Position.ToWorld();
-        pointer = new("Pointer", Node) { LocalPosition = way / 2, LocalRotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) };
+        pointer = new("Pointer", Node) { LocalPosition = way / 2, LocalRotation = angle };
         Show("belt-pointer", BoardOrder.Links - 1, pointer);
     }
 }
