@@ -30,16 +30,17 @@ public sealed class LabelTests
         Assert.True(label.TextSize.X > 150);
     }
 
-    /// <summary>A last line of one short word looks like a mistake; what is read along an edge fills its lines.</summary>
-    [Fact]
-    public void CentredLinesAreAboutAsLongAsEachOther()
+    /// <summary>A last line of one short word looks like a mistake; otherwise what is read along an edge fills its lines.</summary>
+    [Theory]
+    [InlineData("Deep breath. Here I go!", false)]
+    [InlineData("Deep breath. Here we all go!", true)]
+    public void NoShortWordStandsAlone(string text, bool fillsLines)
     {
-        var label = Add("Deep breath. Here we go!", 420, 400);
-        var height = label.TextSize.Y;
-        var centred = label.TextSize.X;
+        var label = Add(text, 420, 400);
+        var centred = label.TextSize;
         label.Alignment = new(0, 0.5f);
-        Assert.InRange(centred, 200, label.TextSize.X - 60);
-        Assert.Equal(height, label.TextSize.Y);
+        Assert.Equal(centred.Y, label.TextSize.Y);
+        Assert.Equal(fillsLines, label.TextSize.X > centred.X + 30);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ internal readonly record struct TextBox(Vector2 Size, bool Wraps, float? Smalles
     public float Fill(TextLayout layout, TextStyle style)
     {
         var scale = Fit(layout, style);
-        if (Wraps && Alignment == 0.5f)
+        if (Wraps && (Alignment == 0.5f || layout.EndsShort))
         {
             layout.Balance(style, Alignment);
         }

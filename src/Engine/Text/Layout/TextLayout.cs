@@ -33,6 +33,9 @@ internal sealed class TextLayout
     /// <summary>A word was longer than a whole line.</summary>
     public bool HasPartedWord { get; private set; }
 
+    /// <summary>The last line is so short that it looks like a mistake.</summary>
+    public bool EndsShort => lines.Count > 1 && lines[^1].Width < Width / 3;
+
     /// <summary>Finds the glyph of each letter and how far it is to the next.</summary>
     public void Shape(MarkupReader text, TextStyle style, FontLibrary fonts)
     {
