@@ -28,7 +28,7 @@ public sealed partial class StartPopup
     {
         vet = frame.AddVet(out speechText);
         titleText = frame.AddRibbon(Look.Ribbon, Look.TitleOutline);
-        difficultyText = Look.Label == null ? null : AddDifficulty(frame, Look.Label);
+        difficultyText = Look.Label == null ? null : AddDifficulty(frame, Look.Label, Look.TitleOutline);
         frame.AddCloseButton(OnClickClose);
         contentText = frame.AddHeading();
         objectives = new(frame);
@@ -45,13 +45,13 @@ public sealed partial class StartPopup
             .OnTrigger();
     }
 
-    private static Label AddDifficulty(PopupFrame frame, string label)
+    private static Label AddDifficulty(PopupFrame frame, string label, Color outline)
     {
         var pill = frame.AddLoose("difficulty", Art.Find("interface/labels/" + label), new(0.5f, 1), new(0, -97));
         pill.Size = new(200, 42);
         pill.LocalScale = new(1.5f);
         var text = new UiNode("text", pill).Stretch(16, 2, 16, 2);
-        return text.Add(new Label { Style = new() { Size = 26 }, SmallestSize = 16, Wraps = false });
+        return text.Add(new Label { Style = new() { Size = 26, Outline = outline }, SmallestSize = 16, Wraps = false });
     }
 
     private void ShowMood(DifficultyEnum difficulty) => vet.Show(Faces[(int)difficulty]);

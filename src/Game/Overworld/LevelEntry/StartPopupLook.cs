@@ -1,7 +1,7 @@
 namespace Pelorin.UI.Popups;
 
 /// <param name="Ribbon">The colour of the title's ribbon.</param>
-/// <param name="TitleOutline">Of the letters on it.</param>
+/// <param name="TitleOutline">Of the letters on it, and on the label.</param>
 /// <param name="Label">The colour of the label that says how difficult it is.</param>
 public sealed record StartPopupLook(string Ribbon, Color TitleOutline, string? Label = null)
 {
