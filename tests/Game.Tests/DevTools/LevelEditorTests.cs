@@ -173,6 +173,38 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void HalfANameOutlivesALookAtAnotherWindow()
+    {
+        var name = game.Runtime.FindAll<InputField>().Single(field => field.Text == Editor.Level.Name);
+        game.Click(name);
+        game.Runtime.Input.Queue.Type("Half");
+        game.Host.Step();
+        game.Runtime.ReportFocusGained();
+        game.Host.Step();
+        Assert.Contains("Half", name.Text);
+    }
+
+    [Fact]
+    public void WhatOtherProgramsWriteMeanwhileIsNotWrittenOver()
+    {
+        var (shown, other) = (Editor.Level, EditedLevels.Current.All[1]);
+        Editor.LevelGetsLoaded(other);
+        Editor.Change(text => text.Change("difficulty", "VeryDifficult"));
+        Editor.LevelGetsLoaded(shown);
+        foreach (var path in new[] { shown.Text.Path, other.Text.Path })
+        {
+            File.WriteAllText(path, File.ReadAllText(path).Replace(" points", "0 points"));
+        }
+
+        game.Runtime.ReportFocusGained();
+        game.Host.Step();
+        Assert.Contains("90000 points", Editor.Level.Text.Value("goals", ""));
+        Editor.Save();
+        Assert.Contains("90000 points", File.ReadAllText(other.Text.Path));
+        Assert.Equal("VeryDifficult", Assert.Single(EditedLevels.Current.All, level => level.Id == other.Id && level.IsChanged).Text.Value("difficulty", ""));
+    }
+
+    [Fact]
     public void WhatIsDrawnOutlivesAnEditorThatIsKilled()
     {
         Editor.Rename(Editor.Level.Id, "Unsaved");

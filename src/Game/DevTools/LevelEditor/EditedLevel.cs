@@ -21,6 +21,9 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved)
 
     public bool IsChanged => text.Path != SavedPath || text.Content != saved;
 
+    /// <summary>Another program has written the file since, such as tools/LevelLab.</summary>
+    public bool IsOutdated => File.Exists(SavedPath) && File.ReadAllText(SavedPath) != saved;
+
     /// <summary>Beside the place that it is to have, which no other level wants.</summary>
     public string DraftPath => Path.ChangeExtension(text.Path, ".draft");
 

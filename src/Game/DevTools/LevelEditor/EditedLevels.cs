@@ -100,6 +100,38 @@ public sealed class EditedLevels
         return true;
     }
 
+    /// <summary>Takes over what other programs have written. Where somebody has drawn meanwhile, both stay, with the same number.</summary>
+    /// <returns>Whether there was anything.</returns>
+    public bool Reread()
+    {
+        var outdated = levels.Where(level => level.IsOutdated).ToArray();
+        foreach (var level in outdated)
+        {
+            EditedLevel written;
+            try
+            {
+                written = ReadFile(level.SavedPath!);
+            }
+            catch (Fault)
+            {
+                continue; // Somebody is still writing it.
+            }
+
+            if (level.IsChanged)
+            {
+                level.LoseFile();
+                levels.Insert(levels.IndexOf(level), written);
+            }
+            else
+            {
+                levels[levels.IndexOf(level)] = written;
+                Shown = Shown == level ? written : Shown;
+            }
+        }
+
+        return outdated.Length > 0;
+    }
+
     public void Check(IReadOnlySet<int> treated)
     {
         var folder = LevelFolder.Of(levels.Select(level => (Func<DrawnLevel>)level.Draw));

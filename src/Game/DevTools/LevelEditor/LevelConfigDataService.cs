@@ -100,9 +100,10 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
             return;
         }
 
-        Levels.Check(treated);
         Write(() =>
         {
+            Levels.Reread();
+            Levels.Check(treated);
             var (saved, drafts) = Levels.Save();
             Tell($"{saved} saved." + (drafts > 0 ? $" Drafts that can't be built yet: {drafts}." : ""));
         });
@@ -123,6 +124,9 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         CustomLevel.Current.TryOut(level.ToRows(), all);
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
     }
+
+    /// <summary>Where nothing is new, nothing is shown anew: a name may be half written.</summary>
+    protected override void FocusGained() => Write(() => isOutdated |= Levels.Reread());
 
     protected override void Quitting() => Levels.SaveDrafts();
 
