@@ -205,6 +205,19 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void ALevelThatIsChosenFromTheListStaysUnderTheMouse()
+    {
+        var list = game.Runtime.Find<ScrollView>()!;
+        var place = list.Content.AnchoredPosition;
+        Editor.LevelGetsLoaded(EditedLevels.Current.All[15]);
+        game.Host.Step();
+        Assert.Equal(place, list.Content.AnchoredPosition);
+        Editor.CreateNewLevel();
+        game.Host.Step();
+        Assert.NotEqual(place, list.Content.AnchoredPosition);
+    }
+
+    [Fact]
     public void WhatIsDrawnOutlivesAnEditorThatIsKilled()
     {
         Editor.Rename(Editor.Level.Id, "Unsaved");

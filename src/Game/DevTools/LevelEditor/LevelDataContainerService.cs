@@ -7,7 +7,6 @@ public sealed class LevelDataContainerService : EditorPanel
 
     private readonly Dictionary<EditedLevel, LevelDataContainer> rows = [];
     private ScrollView list = null!;
-    private EditedLevel? shown;
 
     protected override void Build()
     {
@@ -19,6 +18,7 @@ public sealed class LevelDataContainerService : EditorPanel
     protected override void Show(EditedLevel level)
     {
         var levels = EditedLevels.Current;
+        var isListed = rows.ContainsKey(level);
         foreach (var gone in rows.Keys.Except(levels.All).ToArray())
         {
             rows[gone].Node.Destroy();
@@ -37,9 +37,9 @@ public sealed class LevelDataContainerService : EditorPanel
             row.Show(listed, isShown: listed == level, hasFaults: levels.FaultsOf(listed).Any());
         }
 
-        if (shown != level)
+        // What is chosen from the list stays under the mouse.
+        if (!isListed)
         {
-            shown = level;
             var index = levels.All.ToList().IndexOf(level);
             list.NormalizedPosition = new(0, 1 - (float)index / Math.Max(1, levels.All.Count - 1));
         }
