@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 
 namespace Pelorin.SheetPacker;
@@ -5,7 +6,7 @@ namespace Pelorin.SheetPacker;
 /// <summary>Reads a file of rows, as people write them or as another tool has packed them.</summary>
 internal sealed class SheetFile(string path, Type rowType)
 {
-    private readonly byte[] text = File.ReadAllBytes(path);
+    private readonly byte[] text = [.. File.ReadAllBytes(path).AsSpan().TrimStart(Encoding.UTF8.Preamble)];
     private readonly List<SheetRow> rows = [];
     private readonly List<Fault> faults = [];
 
@@ -40,6 +41,9 @@ internal sealed class SheetFile(string path, Type rowType)
         {
             ReadRow(ref reader);
         }
+
+        // Complains of what stands behind the list.
+        reader.Read();
     }
 
     private void ReadRow(ref Utf8JsonReader reader)

@@ -29,6 +29,7 @@ public sealed class RoomPackerTests : IDisposable
     [InlineData("""], "pictures": [ { "picture": "fern", "at": [3, 3] }""", 4, "clinic/fern.svg")]
     [InlineData("""], "waypoints": [ { "id": 9, "at": [3, 3] }""", 6, "No way leads to 1")]
     [InlineData("""], "waypoints": [ { "id": 9, "at": [3, 7], "to": [1] }""", 4, "no floor")]
+    [InlineData("""] }, "pictures": [ { "picture": "fern", "at": [3, 3] }""", 4, "end of data")]
     public void TellsWhereTheFaultIs(string entry, int line, string problem)
     {
         var faults = Check(entry);

@@ -17,7 +17,8 @@ public sealed class SheetPackerTests : IDisposable
 
     [Theory]
     [InlineData("HotDeals", "[\n{ \"Id\": 1,\n", 3, "end of data")]
-    [InlineData("HotDeals", "[\n{ \"Id\": 1, \"Discuont\": 5 }]", 2, "no column \"Discuont\"")]
+    [InlineData("HotDeals", "[]\n{ \"Id\": 1 }]", 2, "end of data")]
+    [InlineData("HotDeals", "\uFEFF[\n{ \"Id\": 1, \"Discuont\": 5 }]", 2, "no column \"Discuont\"")]
     [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Discount\": \"much\" }]", 2, "Discount")]
     [InlineData("HotDeals", "[{ \"Id\": 1,\n\"Identifier\": \"com.vostrel.pelorin.gold\" }]", 2, "no \"com.vostrel.pelorin.gold\"")]
     [InlineData("HotDeals", "[{ \"Id\": 1, \"Identifier\": \"com.vostrel.pelorin.hotdeal_2\",\n\"Discount\": 45 }]", 2, "only 41 percent")]

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -20,7 +21,7 @@ internal sealed class RoomFile
     private RoomFile(string path)
     {
         this.path = path;
-        text = File.ReadAllBytes(path);
+        text = [.. File.ReadAllBytes(path).AsSpan().TrimStart(Encoding.UTF8.Preamble)];
     }
 
     public string Path => path;
@@ -109,6 +110,9 @@ internal sealed class RoomFile
                     break;
             }
         }
+
+        // Complains of what stands behind the room.
+        reader.Read();
     }
 
     private void ReadList<T>(ref Utf8JsonReader reader, List<Entry<T>> list)
