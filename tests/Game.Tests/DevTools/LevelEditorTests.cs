@@ -218,6 +218,16 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void TheBoardIsClearedWithTheSecondClick()
+    {
+        var none = game.Runtime.FindAll<Tile>().Single(tile => tile.Node.Name == "none");
+        game.Click(none);
+        Assert.NotEmpty(Editor.Level.Map.Cells);
+        game.Click(none);
+        Assert.Empty(Editor.Level.Map.Cells);
+    }
+
+    [Fact]
     public void WhatIsDrawnOutlivesAnEditorThatIsKilled()
     {
         Editor.Rename(Editor.Level.Id, "Unsaved");

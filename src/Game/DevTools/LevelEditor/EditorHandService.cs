@@ -7,6 +7,8 @@ public sealed class EditorHandService : EditorPanel
     private Vector2 place;
     private EndlessSwipeList? pages;
     private UiNode page = null!;
+    private Tile clear = null!;
+    private bool isAsking;
 
     public IGridTool EquipedTool { get; private set; } = new GridEnableTool();
 
@@ -47,7 +49,7 @@ public sealed class EditorHandService : EditorPanel
         AddTool(new GridEnableTool(), Art.Find("interface/icons/plus"));
         AddTool(new GridDisableTool(), Art.Find("interface/icons/minus"));
         AddCommand("all", () => ServiceManager.GetService<GridService>().EnableEveryCell());
-        AddCommand("none", () => ServiceManager.GetService<GridService>().DisableEveryCell());
+        clear = AddCommand("none", Clear);
         BeginRow("BUBBLES");
         for (var bubble = BubbleColor.Random; bubble <= BubbleColor.Red; bubble++)
         {
@@ -94,8 +96,23 @@ public sealed class EditorHandService : EditorPanel
 
     protected override void Show(EditedLevel level) => ShowTools();
 
+    /// <summary>Nothing brings the board back, so it takes two clicks.</summary>
+    private void Clear()
+    {
+        if (isAsking)
+        {
+            ServiceManager.GetService<GridService>().DisableEveryCell();
+            return;
+        }
+
+        isAsking = true;
+        clear.Text = "sure?";
+    }
+
     private void ShowTools()
     {
+        isAsking = false;
+        clear.Text = "none";
         foreach (var (tile, tool) in tiles)
         {
             tile.IsChosen = tool == EquipedTool;
@@ -160,8 +177,12 @@ public sealed class EditorHandService : EditorPanel
         return list;
     }
 
-    private void AddCommand(string text, Action command) =>
-        Tile.Build(page, text, TakePlace(), new(EditorLook.TileSize), picture: null, command).Text = text;
+    private Tile AddCommand(string text, Action command)
+    {
+        var tile = Tile.Build(page, text, TakePlace(), new(EditorLook.TileSize), picture: null, command);
+        tile.Text = text;
+        return tile;
+    }
 
     private Vector2 TakePlace()
     {
