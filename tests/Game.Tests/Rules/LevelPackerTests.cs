@@ -81,6 +81,16 @@ public sealed class LevelPackerTests : IDisposable
         Assert.True(new LevelLayout(levels[2].Record).IsAllowed(BoosterType.Hammer));
     }
 
+    [Fact]
+    public void NewNumbersSpareWhatSomebodyHasDrawnMeanwhile()
+    {
+        var level = Assert.Single(Read(MachineRoom).All);
+        var drawn = MachineRoom.Replace("?x3", "b  ");
+        File.WriteAllText(level.Path, drawn);
+        level.Change([.. level.Record.AllowedBubbleColors.Take(4)], level.Objectives);
+        Assert.Equal(drawn.Replace(", orange after 3", ""), File.ReadAllText(level.Path));
+    }
+
     private LevelFolder Read(string level)
     {
         File.WriteAllText(Path.Combine(folder, "3-room.txt"), level);

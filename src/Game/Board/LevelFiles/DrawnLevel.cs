@@ -95,9 +95,10 @@ public sealed class DrawnLevel
     {
         Record = Record with { AllowedBubbleColors = colors };
         Objectives = objectives;
-        text.Change("colors", ColorList.Write(colors));
-        text.Change("goals", string.Join(", ", objectives.Reverse().Select(GoalList.Write)));
-        text.Save();
+        var file = LevelText.Read(Path); // Somebody may have drawn on it since.
+        file.Change("colors", ColorList.Write(colors));
+        file.Change("goals", string.Join(", ", objectives.Reverse().Select(GoalList.Write)));
+        file.Save();
     }
 
     private LevelRecord ReadRecord()
