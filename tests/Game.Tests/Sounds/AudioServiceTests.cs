@@ -127,6 +127,18 @@ public sealed class AudioServiceTests
     }
 
     [Fact]
+    public void AButtonThatItsClickSwitchesOffDoesNotSoundRefused()
+    {
+        game.Runtime.Platform.Network.Override = Reachability.None;
+        StartedGame.Get<PLPopupService>().OpenPopup<ConnectionErrorPopup>();
+        game.StepSeconds(3);
+        var retry = StartedGame.Get<PLPopupService>().Get<ConnectionErrorPopup>()!.Node.GetAllInChildren<PLButton>().First(button => button.IsMainChoice);
+        game.Click(retry);
+        Assert.False(retry.Button.Interactable);
+        Assert.Equal(PLAudioService.ReturnVolume(SoundEnum.ButtonAccept) * Tones.EffectPeak, Peak(), 0.005f);
+    }
+
+    [Fact]
     public void ALoopEndsAndItsSourceForgetsIt()
     {
         audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);

@@ -2,6 +2,7 @@
 public sealed class PLButton : Component, IClickHandler
 {
     private PopupBase? popup;
+    private int usedInFrame;
 
     public required Button Button { get; init; }
 
@@ -27,8 +28,9 @@ public sealed class PLButton : Component, IClickHandler
 
     public void ButtonOpenAnimation() => Node.PunchScale(0.05f, 0.4f, vibrato: 6, elasticity: 0.6f);
 
+    /// <summary>A button that is switched off refuses a tap, unless that very tap has switched it off.</summary>
     public void PlaySound() => ServiceManager.GetService<PLAudioService>().PlayUISound(
-        !Button.Interactable ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
+        !Button.Interactable && Clock.Frame != usedInFrame ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
 
     /// <summary>Also a button that is switched off answers a tap.</summary>
     void IClickHandler.OnClick(PointerEvent pointer)
@@ -41,7 +43,7 @@ public sealed class PLButton : Component, IClickHandler
 
     protected override void Created()
     {
-        Button.Clicked += PlaySound;
+        Button.Clicked += AcceptTap;
         if (CustomOpenAnimation)
         {
             ButtonOpenAnimation();
@@ -54,4 +56,10 @@ public sealed class PLButton : Component, IClickHandler
 
     /// <summary>Popups are used again, with other rows and buttons.</summary>
     protected override void Destroyed() => popup?.EventOpenButtons -= ButtonOpenAnimation;
+
+    private void AcceptTap()
+    {
+        usedInFrame = Clock.Frame;
+        PlaySound();
+    }
 }
