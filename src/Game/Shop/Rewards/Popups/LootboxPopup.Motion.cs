@@ -65,6 +65,7 @@ public sealed partial class LootboxPopup
 
     private void BurstOpen()
     {
+        boxButton.Interactable = false;
         PlayLootBoxReval();
         ServiceManager.GetService<CurrencyService>().Unwrap();
         openParticlesOut.Throw(170);

@@ -11,6 +11,8 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
     /// <summary>Longer than any popup takes to open.</summary>
     private const float Patience = 1.5f;
 
+    private bool isUnwrapped;
+
     /// <summary>The popup is gone.</summary>
     public event Action<LootboxPopup>? OnPopupOpenAnimationFinished;
 
@@ -23,9 +25,9 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
     /// <summary>Whoever wants to be rid of the box has to open it.</summary>
     public override void OnClickClose()
     {
-        if (IsOpen && boxButton.Interactable)
+        if (IsOpen && !isUnwrapped)
         {
-            boxButton.Interactable = false;
+            isUnwrapped = true;
             boxAnimator.SetTrigger(OpenTrigger);
         }
     }
@@ -35,6 +37,7 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
         closedGift.Sprite = Data.Lootbox.GetIcon();
         openedGift.Sprite = Art.Find("Sprites/OpenedBoxes/" + Data.Lootbox.Identifier.ToString());
         hintText.Text = LocaUtilities.GetTranslation("popup_lootbox_hint");
+        isUnwrapped = false;
         boxButton.Interactable = true;
         contents.DestroyChildren();
     }
