@@ -122,9 +122,9 @@ public sealed class SeasonYearTests : IDisposable
         payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.seasonpass1"));
         payment.Run(payment.EmulatePurchase("com.vostrel.pelorin.seasonpass1"));
         machine.StepSeconds(4);
-        foreach (var isPaid in (bool[])[true, true, false])
+        foreach (var (isPaid, lives) in new[] { (true, 7), (true, 7), (false, 5) })
         {
-            Assert.Equal(isPaid, Season.HasPurchasedTrack(SeasonpassTrack.Gold));
+            Assert.Equal((isPaid, lives), (Season.HasPurchasedTrack(SeasonpassTrack.Gold), Machine.Account.GetPlayerLifes()));
             clock.Wait(TimeSpan.FromDays(95));
             Season.LeaveSeason();
             Season.CheckForNewSeason();

@@ -130,6 +130,9 @@ public sealed partial class SeasonpassService
 
             saved = new() { TimesLevelLost = saved.TimesLevelLost };
             season = null;
+
+            // The room for more of them has gone with the golden basket.
+            ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = Account.GetPlayerLifes();
         });
         SeasonpassChanged?.Invoke();
         if (hasEnded)
