@@ -166,22 +166,30 @@ public sealed class LevelEntryTests
         Assert.Empty(stage.Game.Faults);
     }
 
-    [Fact]
-    public void WhilePowerupsAreFreeAnEmptyStockIsNoReasonToShop()
+    /// <summary>Nor is anything taken from the stock, also where the time ends before the level begins.</summary>
+    [Theory]
+    [InlineData(15)]
+    [InlineData(1)]
+    public void WhilePowerupsAreFreeAnEmptyStockIsNoReasonToShop(int minutes)
     {
-        var stage = new PopupStage();
+        var clock = new WrongClock();
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
         TaughtPowerups.Teach();
         Account.SetStartPopupPowerups([.. Enum.GetValues<StartPopupPowerupType>().Select(type => new PowerupWithAmount(-99, type))]);
-        StartedGame.Get<BuffService>().ActivateBuff(BuffType.AutomaticStartPowerups, 15);
+        Account.SetStartPopupPowerups([new(2, StartPopupPowerupType.Dynamite)]);
+        StartedGame.Get<BuffService>().ActivateBuff(BuffType.AutomaticStartPowerups, minutes);
         StartedGame.Get<StartPopupService>().ShowPopup();
         stage.Game.StepSeconds(1);
 
         var popup = Assert.IsType<StartPopup>(Assert.Single(stage.Popups.GetActivePopups()));
         Assert.All(popup.Node.GetAllInChildren<StartPopupPowerupButton>(), button => Assert.Equal(button.IsUnlocked, button.IsSelected));
+        clock.Wait(TimeSpan.FromMinutes(2));
+        stage.Game.StepSeconds(60);
         stage.Strike(Key.Enter);
-        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame);
-        stage.Game.StepSeconds(3);
-        Assert.Equal(0, Dynamite);
+        stage.Game.StepUntil(() => stage.Popups.Get<TutorialPopup>() is { IsOpen: true });
+        stage.Strike(Key.Enter);
+        stage.Game.StepUntil(() => Account.ActiveStartPopupPowerups.Count == 0);
+        Assert.Equal(2, Dynamite);
     }
 
     private static int Dynamite => Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount;

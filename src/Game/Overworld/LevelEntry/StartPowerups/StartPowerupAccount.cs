@@ -21,6 +21,13 @@ public static class StartPowerupAccount
             set => Unsaved.ActiveStartPopupPowerups = value;
         }
 
+        /// <summary>They cost nothing when the player saw them. That holds for the level, also when the time is over on the way there. Not saved.</summary>
+        public bool ActiveStartPopupPowerupsAreFree
+        {
+            get => Unsaved.ActiveStartPopupPowerupsAreFree;
+            set => Unsaved.ActiveStartPopupPowerupsAreFree = value;
+        }
+
         public List<StartPopupPowerup> GetStartPopupPowerups() =>
             account.GenericGet("StartPopupPowerups", account.SetStandardStartPopupPowerups());
 
@@ -30,7 +37,8 @@ public static class StartPowerupAccount
         /// <summary>Takes the chosen ones out of the stock, as they go into the level.</summary>
         public void SetStartPopupPowerups()
         {
-            var isFree = ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
+            var isFree = account.ActiveStartPopupPowerupsAreFree
+                || ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
             account.ChangeStartPowerups(account.ActiveStartPopupPowerups.Select(type => new PowerupWithAmount(isFree ? 0 : -1, type)));
             account.ActiveStartPopupPowerups = [];
         }
@@ -68,5 +76,7 @@ public static class StartPowerupAccount
         public Action<StartPopupPowerup>? EventStartPowerupChanged { get; set; }
 
         public List<StartPopupPowerupType> ActiveStartPopupPowerups { get; set; } = [];
+
+        public bool ActiveStartPopupPowerupsAreFree { get; set; }
     }
 }
