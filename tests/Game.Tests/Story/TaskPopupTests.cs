@@ -118,6 +118,29 @@ public sealed class TaskPopupTests
         Assert.Equal([92, 93], stage.Popups.Get<TaskPopup>()!.Items.Select(next => next.Task.Id));
     }
 
+    /// <summary>A patient and a challenge run out of time before the player. That is told after the cutscene, and not over it.</summary>
+    [Fact]
+    public void NoNewsCoverTheCutsceneThatIsBought()
+    {
+        var clock = new WrongClock();
+        stage.Game.Runtime.Platform.Device.Clock = clock;
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        TreatedPatient.Treat(1);
+        StartedGame.Get<AnimalTreatmentService>().CheckFinishedLevel();
+        var item = Open().Items[0];
+        clock.Wait(TimeSpan.FromDays(6));
+        stage.Game.StepSeconds(1);
+        stage.Click(ButtonOf(item));
+        stage.Game.StepUntil(() => Cutscenes.ListRunning);
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+
+        stage.Game.StepUntil(() => !Cutscenes.ListRunning);
+        clock.Wait(TimeSpan.FromSeconds(1));
+        stage.Game.Host.Step();
+        Assert.True(stage.Popups.IsOpenOrPending<StoryChallengeLostPopup>() && stage.Popups.IsOpenOrPending<AnimalTreatmentLostPopup>());
+    }
+
     [Fact]
     public void KeepsTheStarsOfWhoLeavesTooEarly()
     {

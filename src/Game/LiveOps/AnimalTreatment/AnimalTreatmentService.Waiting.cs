@@ -16,6 +16,9 @@ public sealed partial class AnimalTreatmentService : IUpdating
     /// <summary>What opens now would wait for the player in the level.</summary>
     private static bool IsLeaving => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
 
+    /// <summary>What opens now would come over the cutscene that the player is about to buy.</summary>
+    private static bool IsChoosingTask => Popups.IsOpenOrPending<TaskPopup>();
+
     /// <summary>The dates are kept, so that a countdown costs nothing.</summary>
     public void Update()
     {
@@ -28,7 +31,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (patientLeaves is { } end)
         {
             OnTimerTick?.Invoke(end - now);
-            EndIfOver(end < now);
+            EndIfOver(end < now && !IsChoosingTask);
         }
 
         if (firstPatientComes is { } first)
@@ -36,7 +39,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
             OnUnlockWaitTimeTick?.Invoke(first - now);
 
             // Whoever goes on to play would never see the introduction.
-            if (first <= now && !Popups.IsOpenOrPending<StartPopup>())
+            if (first <= now && !Popups.IsOpenOrPending<StartPopup>() && !IsChoosingTask)
             {
                 UnlockTimeFinished();
             }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pelorin.StoryChallenges;
 
 /// <summary>Now and then the story asks the player to hurry: a few tasks in a row, for a reward.</summary>
@@ -185,7 +187,14 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         }
 
         timeRanOut = true;
-        if (!Cutscenes.ListRunning)
+        Run(TellOfEnd());
+    }
+
+    /// <summary>Unless the player is just buying a cutscene, whose end decides.</summary>
+    private IEnumerator TellOfEnd()
+    {
+        yield return Wait.While(static () => Popups.IsOpenOrPending<TaskPopup>());
+        if (timeRanOut && !Cutscenes.ListRunning)
         {
             OpenLostPopup();
         }
