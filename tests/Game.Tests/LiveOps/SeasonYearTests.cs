@@ -79,6 +79,20 @@ public sealed class SeasonYearTests : IDisposable
         }
     }
 
+    /// <summary>The game was left open in the clinic overnight.</summary>
+    [Fact]
+    public void WhoAsksForASeasonThatIsOverSeesItsEnd()
+    {
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
+        Prepare();
+        Season.ArriveInClinic();
+        CloseAllThatOpens(stage);
+        clock.Wait(TimeSpan.FromDays(60));
+        stage.Click(StartedGame.Get<SideMenuService>().Find<SeasonpassBadge>()!.Node.Get<Button>()!);
+        stage.Game.StepUntil(() => Popups.Get<SeasonpassEndPopup>() is { IsOpen: true });
+        Assert.Null(Popups.Get<SeasonpassPopup>());
+    }
+
     /// <summary>The player has looked at the presents for so long that the season is over.</summary>
     [Fact]
     public void ABasketThatIsBoughtTooLateIsForTheNextSeason()

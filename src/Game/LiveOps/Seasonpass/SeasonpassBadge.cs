@@ -22,7 +22,8 @@ public sealed class SeasonpassBadge : SideMenuBadge
 
     protected override void Clicked()
     {
-        if (Season.HasActiveSeason)
+        // One that is over ends now, before the player buys anything for it.
+        if (Season.HasActiveSeason && !Season.CheckForSeasonEnd())
         {
             ServiceManager.GetService<PLPopupService>().OpenPopup<SeasonpassPopup>();
         }
