@@ -196,6 +196,20 @@ public sealed class CutsceneTests : IDisposable
         StoryStage.AssertPlayerIsFree("The second one");
     }
 
+    /// <summary>A package that the player was offered before comes back once after each start.</summary>
+    [Fact]
+    public void BeginsAnewWithoutAnOfferOverIt()
+    {
+        stage.Write(1, [], ("WaitCmd", new { IsWaitingCmd = true, WaitTime = 5 })).Start();
+        StoryStage.Account.SetFinishedLevels([.. Enumerable.Range(1, 15)]);
+        ServiceManager.GetService<StarterPackagesService>().ShowStarterPackagePopup();
+        stage.Play(1);
+        stage.Start();
+        stage.StepSeconds(2);
+        Assert.True(StoryStage.Cutscenes.ListRunning);
+        Assert.False(ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups());
+    }
+
     /// <summary>Also when the player has played for a patient before.</summary>
     [Fact]
     public void LeadsIntoTheNextLevelOfTheStory()

@@ -45,9 +45,10 @@ public sealed partial class StarterPackagesService : Component, IService
     public void OnAfterSceneChanged()
     {
         MendLatestOffer();
-        if (Runtime.Scenes.Active.Name == SceneNames.Environment)
+        if (Runtime.Scenes.Active.Name == SceneNames.Environment && !CheckAndHandleStarterPackage(forceShow: false)
+            && CanShowCurrentAvailableStarterPackageInTimer())
         {
-            CheckAndHandleStarterPackage(forceShow: false);
+            countdown.RunUntil(EndOfLatestOffer);
         }
 
         if (ServiceManager.HasService<GameService>())
@@ -128,8 +129,12 @@ public sealed partial class StarterPackagesService : Component, IService
 
     private void OnGameOverDetected() => wasGameOver = true;
 
-    /// <summary>A new offer comes after a lost level only; one that the player knows comes back once.</summary>
-    private bool IsDue() => GetCurrentlyAvailableStarterPackage() is { } package
+    /// <summary>
+    /// A new offer comes after a lost level only; one that the player knows comes back once, but not over a cutscene that was
+    /// interrupted and is about to begin anew.
+    /// </summary>
+    private bool IsDue() => Account.GetStartedCutscene() == CutsceneAccount.NoCutscene
+        && GetCurrentlyAvailableStarterPackage() is { } package
         && (wasGameOver || (IsLatest(package) && !hasOfferedPackageThisSession));
 
     private static bool IsLatest(StarterPackageTemplate package) =>
