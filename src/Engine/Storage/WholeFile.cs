@@ -13,6 +13,9 @@ internal static class WholeFile
     private const int MostTries = 100;
     private const int MillisecondsBetweenTries = 20;
 
+    /// <summary>The game stands still meanwhile, and what wasn't saved now comes with the next save.</summary>
+    private const int MostTriesToReplace = 10;
+
     /// <param name="previousPath">Where the replaced version goes, if it is to be kept.</param>
     /// <param name="beforeStep">Called before every step that changes the disk.</param>
     public static void Replace(string path, ReadOnlySpan<byte> content, bool toDisk, string? previousPath, Action<string>? beforeStep)
@@ -28,15 +31,7 @@ internal static class WholeFile
                 file.Flush(toDisk);
             }
 
-            beforeStep?.Invoke("rename");
-            if (previousPath is not null && File.Exists(path))
-            {
-                File.Replace(unfinished, path, previousPath, ignoreMetadataErrors: true);
-            }
-            else
-            {
-                File.Move(unfinished, path, overwrite: true);
-            }
+            PutInPlace(unfinished, path, previousPath, beforeStep);
         }
         catch (Exception exception) when (IsDiskFailure(exception))
         {
@@ -75,6 +70,32 @@ internal static class WholeFile
         }
 
         return new FileStream(path, options);
+    }
+
+    // Windows replaces no file that another program has open, and gives several reasons for it.
+    private static void PutInPlace(string unfinished, string path, string? previousPath, Action<string>? beforeStep)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            beforeStep?.Invoke("rename");
+            try
+            {
+                if (previousPath is not null && File.Exists(path))
+                {
+                    File.Replace(unfinished, path, previousPath, ignoreMetadataErrors: true);
+                }
+                else
+                {
+                    File.Move(unfinished, path, overwrite: true);
+                }
+
+                return;
+            }
+            catch (Exception exception) when (tries < MostTriesToReplace && IsDiskFailure(exception))
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 
     private static void DeleteQuietly(string path)

@@ -73,6 +73,31 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatIsInUseForAMomentIsReplacedAfterIt()
+    {
+        // Windows refuses to replace a file that is open, as every system does for a folder.
+        var tries = 0;
+        var place = Path.Combine(path, "file");
+        var folder = new DataFolder(path)
+        {
+            BeforeStep = step =>
+            {
+                if (step == "rename" && ++tries == 1)
+                {
+                    Directory.CreateDirectory(place);
+                }
+                else if (tries == 2)
+                {
+                    Directory.Delete(place);
+                }
+            },
+        };
+
+        Assert.True(folder.WriteText("file", "won"));
+        Assert.Equal("won", folder.ReadText("file"));
+    }
+
+    [Fact]
     public void ADiskWithoutRoomRefusesTheSaveAndKeepsTheOldOne()
     {
         if (!OperatingSystem.IsLinux() || !Environment.IsPrivilegedProcess || Run("mount", "-t", "tmpfs", "-o", "size=64k", "none", path) != 0)
