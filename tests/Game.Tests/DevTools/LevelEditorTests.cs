@@ -124,6 +124,19 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(2 + waiting, Directory.GetFiles(folder, "*.draft").Length);
     }
 
+    /// <summary>Windows and macOS take both names for the same file.</summary>
+    [Fact]
+    public void AFileKeepsTheCapitalsThatSomebodyHasGivenIt()
+    {
+        var path = Path.Combine(folder, "001-First-Pops.txt");
+        File.Move(Path.Combine(folder, "001-first-pops.txt"), path);
+        var levels = ReadFolder();
+        levels.Rename(levels.All[0], 1, "First pops!");
+        levels.Check(new HashSet<int>());
+        levels.Save();
+        Assert.Contains("First pops!", File.ReadAllText(path));
+    }
+
     [Fact]
     public void ADraftOfAnEarlierEditorTakesThePlaceOfNoOtherLevel()
     {

@@ -95,7 +95,10 @@ public sealed class EditedLevels
         }
 
         level.Text.Change("name", name);
-        level.Text.Path = Path.Combine(Folder ?? "", LevelFolder.PlaceOf(id, name));
+        var place = Path.Combine(Folder ?? "", LevelFolder.PlaceOf(id, name));
+
+        // With other capitals it is the same file on Windows and macOS, and saving would remove it as the one that was left.
+        level.Text.Path = place.Equals(level.SavedPath, StringComparison.OrdinalIgnoreCase) ? level.SavedPath : place;
         Arrange();
         return true;
     }
