@@ -30,6 +30,12 @@ internal sealed unsafe class FramePace(Runtime runtime, WindowTarget target)
             Wait(early);
         }
 
+        return BeginFrame();
+    }
+
+    /// <summary>Seconds since the last frame, for one that can't wait.</summary>
+    public double BeginFrame()
+    {
         var now = Stopwatch.GetTimestamp();
         var elapsed = Stopwatch.GetElapsedTime(lastFrame, now);
         lastFrame = now;

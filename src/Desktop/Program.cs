@@ -71,6 +71,12 @@ using (var window = new GameWindow(PelorinGame.Program.Name, new WindowPlace(pla
         window.SetIcon(icon);
     }
 
+    DraggedWindow.KeepAlive(() =>
+    {
+        window.FitTarget();
+        runtime.Screen.Resize(window.Target.Width, window.Target.Height);
+        runtime.StepToNextPicture(pace.BeginFrame());
+    });
     string? goodbye = null;
     var scene = runtime.Scenes.Active;
     try
