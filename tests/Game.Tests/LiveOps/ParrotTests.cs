@@ -81,6 +81,24 @@ public sealed class ParrotTests : IDisposable
     }
 
     [Fact]
+    public void TellsOfItselfOnceTheStarOfAWinHasLanded()
+    {
+        player.Arrive();
+        Account.FirstPaymentPopupOpened = false;
+        Account.SetFinishedLevels([1, 2]);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        player.Machine.StepUntil(() => player.Machine.SceneName == SceneNames.Minigame);
+        player.Machine.StepSeconds(2);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        player.Machine.WaitForClinic();
+        player.Machine.StepUntil(() => StartedGame.Get<MainUIService>().QuestBoard!.MovingStarSequenceIsActive);
+
+        player.Machine.StepUntil(StartedGame.Get<PLPopupService>().HasOpenPopups);
+        Assert.False(StartedGame.Get<MainUIService>().QuestBoard!.MovingStarSequenceIsActive);
+        Assert.NotNull(StartedGame.Get<PLPopupService>().Get<FirstPaymentBonusPopup>());
+    }
+
+    [Fact]
     public void TheSheetMayNameSomebodyElse()
     {
         player.Start();

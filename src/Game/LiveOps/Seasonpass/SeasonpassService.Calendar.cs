@@ -11,7 +11,7 @@ public sealed partial class SeasonpassService
     private static bool IsQuiet =>
         SceneName == SceneNames.Environment
         && QuietMoment.IsNow
-        && ServiceManager.GetService<MainUIService>().QuestBoard?.MovingStarSequenceIsActive != true;
+        && !QuestBoard.IsStarDue;
 
     /// <summary>
     /// The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock or has gone from

@@ -39,7 +39,7 @@ public sealed partial class TutorialService
 
     public void StartEnvironmentTutorial(TutorialStepsTemplate tutorialSteps) => Begin(
         tutorialSteps,
-        static () => ServiceManager.GetService<MainUIService>().QuestBoard?.MovingStarSequenceIsActive == true,
+        static () => QuestBoard.IsStarDue,
         isLevelTutorial: false);
 
     /// <summary>Tells the statistics how far the player came.</summary>
@@ -72,7 +72,7 @@ public sealed partial class TutorialService
     {
         try
         {
-            yield return Wait.While(() => mustWait() || LoadingScreenIsActive() || Popups.HasOpenPopups());
+            yield return Wait.While(() => mustWait() || LoadingScreenIsActive() || Popups.HasOpenOrPendingPopups());
             IsAside = false;
             if (isLevelTutorial)
             {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Opens every popup of the game, by its class: now, or after all others.</summary>
@@ -43,14 +45,14 @@ public sealed partial class PLPopupService : PopupService
         where TData : class, IPopupData =>
         Prepare(popupData, openCallback, overrides)();
 
-    /// <summary>Waits until no other popup is open or waiting.</summary>
+    /// <summary>Waits until no other popup is open or waiting, and the star of a won level has landed.</summary>
     public void EnqueuePopup<T>(Action<T>? openCallback = null, PopupOverrides overrides = default) where T : PopupBase =>
-        popupQueue.EnqueueOpenPopup(typeof(T), Prepare(null, openCallback, overrides));
+        Enqueue(typeof(T), Prepare(null, openCallback, overrides));
 
     public void EnqueuePopup<T, TData>(TData popupData, Action<T>? openCallback = null, PopupOverrides overrides = default)
         where T : PopupBase<TData>
         where TData : class, IPopupData =>
-        popupQueue.EnqueueOpenPopup(typeof(T), Prepare(popupData, openCallback, overrides));
+        Enqueue(typeof(T), Prepare(popupData, openCallback, overrides));
 
     /// <summary>The first popup of that class on the screen.</summary>
     public T? Get<T>() where T : class => Module.FindActive<T>();
@@ -85,6 +87,25 @@ public sealed partial class PLPopupService : PopupService
     }
 
     public void ClearQueuedPopups() => popupQueue.Clear();
+
+    private void Enqueue(Type popupType, Action open)
+    {
+        if (QuestBoard.IsStarDue)
+        {
+            popupQueue.Add(popupType, open);
+            Run(OpenNextAfterStar());
+        }
+        else
+        {
+            popupQueue.EnqueueOpenPopup(popupType, open);
+        }
+    }
+
+    private IEnumerator OpenNextAfterStar()
+    {
+        yield return Wait.While(static () => QuestBoard.IsStarDue);
+        popupQueue.OpenNext();
+    }
 
     /// <summary>When it opens, nobody knows any more whether the player has just asked for it.</summary>
     private Action Prepare<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase

@@ -25,13 +25,18 @@ public sealed class PopupQueue(PLPopupService popups)
     {
         if (popups.HasOpenOrPendingPopups())
         {
-            requests.Enqueue((popupType, open));
-            popups.GetModule().RefreshShades();
+            Add(popupType, open);
         }
         else
         {
             open();
         }
+    }
+
+    public void Add(Type popupType, Action open)
+    {
+        requests.Enqueue((popupType, open));
+        popups.GetModule().RefreshShades();
     }
 
     /// <summary>A request that comes to nothing does not keep the others waiting.</summary>

@@ -16,7 +16,13 @@ public sealed partial class QuestBoard
     private OverworldCameraService camera = null!;
     private SideMenuService sideMenu = null!;
 
+    /// <summary>Until it has landed, nothing that comes by itself covers it.</summary>
+    public static bool IsStarDue =>
+        ServiceManager.HasService<MainUIService>() && ServiceManager.GetService<MainUIService>().QuestBoard is { IsNewStarMissing: true };
+
     public bool MovingStarSequenceIsActive => flyingStar is { IsAlive: true };
+
+    private bool IsNewStarMissing => MovingStarSequenceIsActive || (isCovered && HasNewStar);
 
     private static PelorinSceneService Scenes => ServiceManager.GetService<PelorinSceneService>();
 

@@ -12,7 +12,7 @@ public sealed partial class QuestBoard : Component
     public event Action? OnPlayButtonClicked;
 
     /// <summary>The one that was just won is in the account already, but counts only once it has landed.</summary>
-    private int Stars => Account.GetPlayerStars() - (MovingStarSequenceIsActive || (isCovered && HasNewStar) ? 1 : 0);
+    private int Stars => Account.GetPlayerStars() - (IsNewStarMissing ? 1 : 0);
 
     /// <summary>A star is on its way to the shelf, or a cutscene that has just called it back is not quite over.</summary>
     private bool IsBusy => MovingStarSequenceIsActive || CmdListService.CutsceneIsRunning;
