@@ -138,6 +138,75 @@ public sealed class DoubleClickTests
         Assert.NotEqual(500, Account.GetPlayerDiamonds());
     }
 
+    [Fact]
+    public void PresentsOpenHoweverFastTheyAreTapped()
+    {
+        stage = new();
+        StartedGame.Get<RewardService>().PayOut([new(RewardType.NormalBox, 1, DisplayType.SmallItem)], RewardPopupSource.Gift);
+        stage.Game.StepSeconds(1);
+        var place = HeadlessHost.PlaceOf(FindButtons(stage.Popups.Get<RewardPopup>()!)[0]);
+        stage.Game.StepUntil(() =>
+        {
+            Click(place);
+            stage.Game.StepSeconds(0.1);
+            return !stage.Popups.HasOpenOrPendingPopups();
+        });
+    }
+
+    [Theory]
+    [InlineData(2, 0.4)]
+    [InlineData(7, 0.1)]
+    public void WhoeverTapsAnEmptyPowerupAgainBuysNothing(int taps, double pause)
+    {
+        var place = FindEmptyPowerup();
+        for (; taps > 0; taps--)
+        {
+            Click(place);
+            stage.Game.StepSeconds(pause);
+        }
+
+        Assert.Equal(500, Account.GetPlayerDiamonds());
+        Assert.True(stage.Popups.Get<PremiumShopPopup>()!.IsOpen);
+
+        stage.Game.StepSeconds(0.3);
+        Click(place);
+        Assert.NotEqual(500, Account.GetPlayerDiamonds());
+    }
+
+    /// <summary>Crosses lie over signs that open the next popup, and in levels over the board.</summary>
+    [Fact]
+    public void ADoubleClickOnACrossReachesNothingBelow()
+    {
+        stage = new();
+        var canvas = new UiNode("canvas").Spawn();
+        canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface, Order = 1000 });
+        Count([new UiNode("below", canvas).Stretch().Add(new Button())]);
+        stage.Popups.OpenPopup<EndPopup>();
+        stage.Game.StepSeconds(1);
+        var place = HeadlessHost.PlaceOf(FindButtons(stage.Popups.Get<EndPopup>()!).First(button => button.Node.Name == "close"));
+        Click(place);
+        stage.Game.StepSeconds(0.4);
+        Assert.False(stage.Popups.HasOpenPopups());
+        Click(place);
+        Assert.Equal(0, clicks);
+
+        stage.Game.StepSeconds(0.5);
+        Click(place);
+        Assert.Equal(1, clicks);
+    }
+
+    /// <summary>A tap on it opens the shop, with a price at the same place.</summary>
+    private Vector2 FindEmptyPowerup()
+    {
+        stage = new();
+        TaughtPowerups.Teach();
+        Account.SetPlayerDiamonds(500);
+        Account.SetStartPopupPowerups([new(-99, StartPopupPowerupType.Dynamite)]);
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1.5);
+        return HeadlessHost.PlaceOf(stage.Game.Runtime.FindAll<StartPopupPowerupButton>().First(button => button.Type == StartPopupPowerupType.Dynamite));
+    }
+
     /// <summary>At its top, where the list stands still.</summary>
     private static Action OpenInSeason(Action open) => () =>
     {
@@ -202,7 +271,7 @@ public sealed class DoubleClickTests
         Assert.True(clicks == 0, $"{popup.Node.Name} reacts to {button.Node.Name} before it stands.");
 
         stage.Game.StepUntil(() => popup.IsOpen);
-        stage.Game.StepSeconds(button.Node.Name == "price" ? 0.6 : 0.2);
+        stage.Game.StepSeconds(button.Node.Name == "price" ? 0.6 : 0.3);
         var place = HeadlessHost.PlaceOf(button);
         Click(place);
         stage.Game.Host.Step(pause);

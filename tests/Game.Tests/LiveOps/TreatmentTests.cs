@@ -129,6 +129,7 @@ public sealed class TreatmentTests
 
         stage.Click(MainButton<AnimalTreatmentStartPopup>());
         stage.Game.StepUntil(() => stage.Popups.Get<StartPopup>() is { IsOpen: true });
+        stage.Game.StepSeconds(0.3);
         stage.Click(MainButton<StartPopup>());
         stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
         Assert.Equal(level, StartedGame.Get<LevelService>().Id);

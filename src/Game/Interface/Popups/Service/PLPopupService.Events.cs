@@ -29,18 +29,25 @@ public sealed partial class PLPopupService
         PopupLoader = new(Module);
         room = new(Module);
         Node.Add(new KeyboardFocus(Module));
+        shield = DoubleClickShield.Build(Node);
         Module.EventPopupOpened += OnPopupOpened;
-        Module.EventPopupClosing += _ => room.Refresh();
+        Module.EventPopupClosing += _ => OnPopupsChanged();
         Module.EventPopupClosed += OnPopupClosed;
     }
 
     protected override void OnLoadFailed() => popupQueue.OpenNext();
 
+    private void OnPopupsChanged()
+    {
+        room.Refresh();
+        shield.OnPopupsChanged();
+    }
+
     private void OnPopupOpened(IPopup popup)
     {
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
-        room.Refresh();
+        OnPopupsChanged();
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
         {
@@ -63,7 +70,7 @@ public sealed partial class PLPopupService
             StandardInputMode.Instance.Paused = false;
         }
 
-        room.Refresh();
+        OnPopupsChanged();
         Sounds.PlayUISound(SoundEnum.PopupClose);
         if (Module.CurrentPopup is { } next)
         {

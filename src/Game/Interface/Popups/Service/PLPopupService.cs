@@ -8,6 +8,7 @@ public sealed partial class PLPopupService : PopupService
     private readonly CombinedPopupFilter popupFilter = [new SceneFilter()];
     private readonly PopupQueue popupQueue;
     private RoomForPopups room = null!;
+    private DoubleClickShield shield = null!;
 
     public PLPopupService()
     {
