@@ -1,3 +1,4 @@
+using System.Numerics;
 using Task = Pelorin.Miscellaneous.Task;
 
 namespace Pelorin.Tests.Overworld;
@@ -135,13 +136,13 @@ public class MainInterfaceTests
         Assert.Equal(lives > 0, stage.Popups.IsOpenOrPending<StartPopup>());
     }
 
-    /// <summary>In a small window the signs alone are smaller than a fingertip.</summary>
+    /// <summary>In a small window the signs alone are smaller than a fingertip. The pictures reach out of their counters.</summary>
     [Theory]
-    [InlineData("Coins", PremiumShopPopupTabId.Coins)]
-    [InlineData("Diamonds", PremiumShopPopupTabId.Premium)]
-    public void CountersLeadToTheShopWhereverTheyAreTapped(string counter, PremiumShopPopupTabId shelf)
+    [InlineData("Coins", "amount", 0, PremiumShopPopupTabId.Coins)]
+    [InlineData("Diamonds", "icon", -32, PremiumShopPopupTabId.Premium)]
+    public void CountersLeadToTheShopWhereverTheyAreTapped(string counter, string part, float aside, PremiumShopPopupTabId shelf)
     {
-        stage.Click(Find(counter).FindChild("amount")!.Get<Label>()!);
+        stage.Host.Tap(HeadlessHost.PlaceOf(Find(counter).FindChild(part)!.Get<Drawable>()!) + new Vector2(aside, 0));
         stage.Game.StepSeconds(1);
         Assert.Equal(shelf, stage.Popups.Get<PremiumShopPopup>()!.Data.StartingTabId);
     }

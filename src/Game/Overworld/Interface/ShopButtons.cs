@@ -30,7 +30,7 @@ internal sealed class ShopButtons
         node.AnchorTo(1, 0.5f).AnchoredPosition = new(-25, 0);
 
         // In a small window the sign alone is hard to hit.
-        counter.Get<Image>()!.CatchesTaps = true;
+        counter.Get<Image>()!.CatchesTaps = counter.FindChild("icon")!.Get<Image>()!.CatchesTaps = true;
         var button = counter.Add(new Button { Graphic = node.Add(new Image { KeepsAspect = true }) });
         button.Clicked += clicked;
         PLButton.AddTo(button, opensPopup: true);

@@ -36,7 +36,7 @@ public sealed partial class PlayerLifeUI
     {
         var heart = new UiNode(picture, pill) { Size = new(96) };
         heart.AnchorTo(0, 0.5f).AnchoredPosition = new(18, 0);
-        heart.Add(new Image(Art.Find("currency/" + picture)) { KeepsAspect = true });
+        heart.Add(new Image(Art.Find("currency/" + picture)) { KeepsAspect = true, CatchesTaps = true });
         return heart;
     }
 }
