@@ -195,6 +195,25 @@ public sealed class DoubleClickTests
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>The key treats the patient, for which a life is missing, and would pay for one at once.</summary>
+    [Fact]
+    public void WhoeverStrikesEnterTwiceBuysNothing()
+    {
+        stage = new();
+        Account.SetPlayerCoins(5000);
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 0;
+        OpenWithPatient(levelsWon: 1, treatments => treatments.OpenStartPopup());
+        stage.Game.StepSeconds(1.5);
+        stage.Strike(Key.Enter);
+        stage.Game.StepUntil(() => stage.Popups.Get<BuyLifePopup>() is { IsOpen: true });
+        stage.Strike(Key.Enter);
+        Assert.Equal(0, StartedGame.Get<PlayerLifeService>().CurrentLifeAmount);
+
+        stage.Game.StepSeconds(0.5);
+        stage.Strike(Key.Enter);
+        Assert.Equal(1, StartedGame.Get<PlayerLifeService>().CurrentLifeAmount);
+    }
+
     /// <summary>A tap on it opens the shop, with a price at the same place.</summary>
     private Vector2 FindEmptyPowerup()
     {

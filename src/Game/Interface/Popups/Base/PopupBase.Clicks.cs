@@ -18,7 +18,10 @@ public abstract partial class PopupBase : IClickFilter
             && Clock.RealNow - clickedAt < DoubleClickSeconds
             && (clicked == button || !clicked.CanHaveFocus);
         var isUnread = !IsExpected && Clock.RealNow - openedAt < SecondsToReadAPrice && button.Node.Get<PLButton>() is { IsPrice: true };
-        if (!IsOpen || isRepeated || isUnread)
+
+        // Whoever strikes Enter twice has not read what the first stroke has brought.
+        var isSecondStroke = Runtime.Input.WentDown(Key.Enter) && Clock.RealNow - openedAt < SecondsToNotice;
+        if (!IsOpen || isRepeated || isUnread || isSecondStroke)
         {
             return false;
         }
