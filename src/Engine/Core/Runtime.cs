@@ -77,15 +77,19 @@ public sealed partial class Runtime
 
     /// <summary>
     /// The way to the next picture. Each press and release that came in the meantime gets a step of its own, so that a
-    /// quick player's taps never pile up behind slow pictures.
+    /// quick player's taps never pile up behind slow pictures. After a long standstill they still follow each other closely:
+    /// they were meant for what was on the screen before.
     /// </summary>
     public void StepToNextPicture(double seconds)
     {
         var steps = Math.Clamp(Input.Queue.CountPressesAndReleases(), 1, MostStepsForOnePicture);
-        for (var step = 1; step <= steps; step++)
+        var part = Math.Min(seconds / steps, Clock.LongestStep);
+        for (var step = 1; step < steps; step++)
         {
-            Step(seconds / steps, isShown: step == steps);
+            Step(part, isShown: false);
         }
+
+        Step(seconds - part * (steps - 1), isShown: true);
     }
 
     private void Step(double seconds, bool isShown)

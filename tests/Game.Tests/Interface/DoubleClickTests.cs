@@ -173,6 +173,24 @@ public sealed class DoubleClickTests
         Assert.NotEqual(500, Account.GetPlayerDiamonds());
     }
 
+    /// <summary>The game hears of them all at once, when the shop is there and nobody has seen it yet.</summary>
+    [Fact]
+    public void TapsFromWhileTheMachineWasBusyBuyNothing()
+    {
+        var place = FindEmptyPowerup();
+        Click(place);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            stage.Game.Runtime.Input.Queue.Press(PointerButton.Primary, place);
+            stage.Game.Runtime.Input.Queue.Release(PointerButton.Primary, place);
+        }
+
+        stage.Game.Runtime.StepToNextPicture(2);
+        stage.Game.StepSeconds(0.5);
+        Assert.Equal(500, Account.GetPlayerDiamonds());
+        Assert.True(stage.Popups.Get<PremiumShopPopup>()!.IsOpen);
+    }
+
     /// <summary>Crosses lie over signs that open the next popup, and in levels over the board.</summary>
     [Fact]
     public void ADoubleClickOnACrossReachesNothingBelow()
