@@ -37,8 +37,8 @@ public sealed class SeasonVisitTests
         level.Game.Runtime.Platform.Device.Clock = clock;
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
         ClickMain(WaitFor<SeasonpassEndPopup>());
-        ClickMain(WaitFor<RewardPopup>());
-        WaitFor<SeasonpassStartPopup>();
+        ClickMain(WaitInTheDarkFor<RewardPopup>());
+        WaitInTheDarkFor<SeasonpassStartPopup>();
         Assert.Equal((0, false), (Season.UnlockedLevels, Season.HasPendingReward));
         Assert.Empty(level.Game.Faults);
     }
@@ -61,6 +61,18 @@ public sealed class SeasonVisitTests
         level.Game.StepUntil(() => Popups.Get<T>() is { IsOpen: true });
         level.Game.StepSeconds(0.5);
         return Popups.Get<T>()!;
+    }
+
+    /// <summary>One after the other, without a flash of the clinic between them.</summary>
+    private T WaitInTheDarkFor<T>() where T : PopupBase
+    {
+        while (Popups.Get<T>() == null)
+        {
+            Assert.Contains(Popups.Node.GetAllInChildren<LayerBlocker>(), blocker => blocker.IsDark);
+            level.Game.Host.Step();
+        }
+
+        return WaitFor<T>();
     }
 
     private void ClickMain(PopupBase popup) =>

@@ -97,7 +97,7 @@ public sealed partial class SeasonpassService
         if (season != null)
         {
             Account.SetAnnouncedSeason(season.Start);
-            Popups.OpenPopup<SeasonpassStartPopup>();
+            Popups.EnqueuePopup<SeasonpassStartPopup>();
         }
     }
 
@@ -130,6 +130,7 @@ public sealed partial class SeasonpassService
 
             saved = new() { TimesLevelLost = saved.TimesLevelLost };
             season = null;
+            hasNewRank = false;
 
             // The room for more of them has gone with the golden basket.
             ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = Account.GetPlayerLifes();
@@ -145,11 +146,13 @@ public sealed partial class SeasonpassService
         }
     }
 
+    /// <summary>In the place of the popup that has told of the last one.</summary>
     private void BeginNext()
     {
-        if (SceneName == SceneNames.Environment && saved.ActivePass == null)
+        if (SceneName == SceneNames.Environment && saved.ActivePass == null && CheckForNewSeason()
+            && Account.GetAnnouncedSeason() != season!.Start)
         {
-            ArriveInClinic();
+            Announce();
         }
     }
 

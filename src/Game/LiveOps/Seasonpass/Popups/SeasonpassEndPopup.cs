@@ -7,6 +7,8 @@ public sealed class SeasonpassEndPopup : PopupBase<SeasonpassEndPopupData>
     private Label info = null!;
     private PLButton button = null!;
 
+    public override bool GivesWay => Data.WhenClosed != null;
+
     protected internal override void BuildLayout(PopupFrame frame)
     {
         dress = new(frame);

@@ -9,6 +9,8 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     /// <summary>Who has just bought something sees the price go.</summary>
     public override bool ShowsCurrencies => Data.Source == RewardPopupSource.PremiumShop;
 
+    public override bool GivesWay => OnRewardsGranted != null;
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private bool IsGift => Data.Source == RewardPopupSource.Gift;
