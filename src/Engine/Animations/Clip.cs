@@ -28,8 +28,13 @@ public sealed class Clip
         return this;
     }
 
-    public Clip Offset(Node node, params ReadOnlySpan<Key<Vector2>> keys) =>
-        Set(node, ClipProperties.Place, keys, static (rest, value) => rest + value);
+    /// <summary>Two values to the machine, so that the next clip can take over one of them.</summary>
+    public Clip Offset(Node node, params ReadOnlySpan<Key<Vector2>> keys)
+    {
+        var places = keys.ToArray();
+        return OffsetX(node, Array.ConvertAll(places, static key => new Key<float>(key.Seconds, key.Value.X, key.Ease)))
+            .OffsetY(node, Array.ConvertAll(places, static key => new Key<float>(key.Seconds, key.Value.Y, key.Ease)));
+    }
 
     public Clip OffsetX(Node node, params ReadOnlySpan<Key<float>> keys) =>
         Set(node, ClipProperties.PlaceX, keys, static (rest, value) => rest + value);

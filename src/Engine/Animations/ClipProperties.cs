@@ -4,8 +4,6 @@ namespace Vostrel.Engine.Animations;
 internal static class ClipProperties
 {
     /// <summary>Seen from the anchors where there are any, so that it holds when the parent changes its size.</summary>
-    public static readonly Property<Node, Vector2> Place = new(ReadPlace, WritePlace);
-
     public static readonly Property<Node, float> PlaceX = new(
         n => ReadPlace(n).X, (n, value) => WritePlace(n, ReadPlace(n) with { X = value }));
 

@@ -156,18 +156,18 @@ public sealed class AnimationMachineTests
                 .Scale(face, (0, 1.5f))
                 .Alpha(look, (0, 0.5f))
                 .Sprite(look, (0, null)))
-            .AddState("Land", new Clip(0.1f).Scale(face, (0, 1), (0.1f, 0.5f))).OnTrigger()
+            .AddState("Land", new Clip(0.1f).Offset(face, (0, new Vector2(1, -2))).Scale(face, (0, 1), (0.1f, 0.5f))).OnTrigger()
             .AddState("Rest").OnTrigger();
         Show();
         runtime.Step(0.1);
         Assert.Equal((new Vector2(3, 9), new Vector2(-3, 3), 0.5f, null), (face.LocalPosition, face.LocalScale, look.Alpha, look.Sprite));
         machine.SetTrigger("Land");
         runtime.Step(0.1);
-        Assert.Equal((new Vector2(3, 4), new Vector2(-1, 1), 0.8f), (face.LocalPosition, face.LocalScale, look.Alpha));
+        Assert.Equal((new Vector2(4, 2), new Vector2(-1, 1), 0.8f), (face.LocalPosition, face.LocalScale, look.Alpha));
         Assert.NotNull(look.Sprite);
         machine.SetTrigger("Rest");
         runtime.Step(0.1);
-        Assert.Equal(new Vector2(-2, 2), face.LocalScale);
+        Assert.Equal((new Vector2(3, 4), new Vector2(-2, 2)), (face.LocalPosition, face.LocalScale));
     }
 
     [Fact]
