@@ -40,7 +40,7 @@ public sealed partial class Dog : Component
         }
 
         glance?.Stop();
-        looksAside = false;
+        LookAhead();
         glance = Run(FeelFor(passingMood, seconds));
     }
 
@@ -133,6 +133,11 @@ public sealed partial class Dog : Component
         ShowFace();
         head.RotateTo(isLeft ? 7 : -7, 0.18f).SetTag(this).IgnoreTimeScale();
         yield return Wait.RealSeconds(0.9f);
+        LookAhead();
+    }
+
+    private void LookAhead()
+    {
         looksAside = false;
         ShowFace();
         head.RotateTo(0, 0.25f).SetTag(this).IgnoreTimeScale();
