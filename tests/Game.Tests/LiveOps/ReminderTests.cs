@@ -71,6 +71,15 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsCalledBackToALostLevelThatWasWonLater()
+    {
+        Machine.Account.SetLastLevelFailed(true);
+        Machine.Account.RecordWin(Machine.Account.GetAvailableLevels().Single(), SpecialLevelType.None);
+        Minimise();
+        Assert.DoesNotContain(Reminders.Scheduled, reminder => reminder.Type == PushNotificationType.LevelRetryReminder);
+    }
+
+    [Fact]
     public void TheFirstPatientAnnouncesItself()
     {
         Machine.Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);

@@ -65,6 +65,7 @@ public static class WinAccount
 
             account.IncreaseCurrentPiggyBankAmount();
             account.IncreaseFinishedLevelsCount(1);
+            account.SetLastLevelFailed(false);
             account.SetStartedLevel(PlayerAccountService.NoLevel);
         }
 
