@@ -17,7 +17,8 @@ public sealed class SoleUseTests : IDisposable
         Assert.False(first.TakeCall());
 
         var start = Task.Run(second.TryBegin);
-        Assert.True(SpinWait.SpinUntil(first.TakeCall, TimeSpan.FromSeconds(30)));
+        // As the game does in every frame: a call may run out of time just before it is taken, and comes again.
+        SpinWait.SpinUntil(() => !first.TakeCall() && start.IsCompleted);
         Assert.False(await start);
         Assert.True(second.OtherHasAnswered);
     }
