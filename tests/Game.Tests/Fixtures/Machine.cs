@@ -114,6 +114,7 @@ internal sealed class Machine : IDisposable
         var platform = new Platform(
             PelorinGame.Program, new DataFolder(Folder), ContentFolder.BesideProgram(), Network, new Browser(OpenPage));
         platform.Device.Clock = TestClock.Shared;
+        platform.Network.Override ??= Reachability.LocalNetwork;
         platform.Assets.WaitsForLoads = platform.Web.WaitsForPictures = true;
         if (HasConsent)
         {
