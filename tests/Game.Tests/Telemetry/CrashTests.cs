@@ -4,6 +4,8 @@ namespace Pelorin.Tests.Telemetry;
 
 public sealed class CrashTests : IDisposable
 {
+    private static readonly string Home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+
     private readonly ListeningServer server = new();
     private readonly PatientHttp http = new();
     private readonly Machine machine;
@@ -42,7 +44,9 @@ public sealed class CrashTests : IDisposable
         Log.Warning("no error: at all");
         machine.StepSeconds(0.1);
 
-        Assert.Equal(["no steps", "no popup in ~/pictures", "from afar"], Reported);
+        // In containers home may be "/" or nowhere, and tells no name.
+        var folder = Home.Length > 1 ? "~/pictures" : $"{Home}/pictures";
+        Assert.Equal(["no steps", $"no popup in {folder}", "from afar"], Reported);
         var report = server.HeardAt("/crashes").First();
         Assert.Equal(
             ["Game", "Message", "FullMessage", "Code", "Signature", "DeviceId", "DeviceType", "DeviceModel", "OperatingSystem", "AppVersion",
@@ -87,10 +91,9 @@ public sealed class CrashTests : IDisposable
 
     private void CloseWhatFails()
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         var popups = ServiceManager.GetService<PLPopupService>();
         popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(
-            new() { CloseAnimationFinishedAction = () => throw new InvalidDataException($"no popup in {home}/pictures") });
+            new() { CloseAnimationFinishedAction = () => throw new InvalidDataException($"no popup in {Home}/pictures") });
         machine.StepSeconds(2);
         popups.Get<AllowCancelPopup>()!.OnClickClose();
         machine.StepSeconds(2);
