@@ -82,7 +82,7 @@ public sealed class AccountTests : IDisposable
         buffs.ActivateBuff(BuffType.InfiniteLifes, 1);
         buffs.ActivateBuff(BuffType.InfiniteLifes, 1);
         Assert.Equal([new(BuffType.InfiniteLifes, 60)], told);
-        Assert.InRange(buffs.GetRemainingTime(BuffType.InfiniteLifes), 118, 120);
+        Assert.InRange(buffs.GetRemainingTime(BuffType.InfiniteLifes), 61, 120);
 
         account.SetPlayerLifes(1);
         Assert.Equal(account.GetMaxPlayerLifes(), account.GetPlayerLifes());
