@@ -210,6 +210,18 @@ public sealed class CutsceneTests : IDisposable
         Assert.False(ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups());
     }
 
+    /// <summary>In the dark it would come and go, and the player wait for it.</summary>
+    [Fact]
+    public void TheInterfaceStaysAwayUntilTheLastCutsceneEnds()
+    {
+        var (away, back) = (("SetUICMD", (object)new { SetUI = false, IsWaitingCmd = true }), ("SetUICMD", (object)new { SetUI = true, IsWaitingCmd = true }));
+        stage.Write(1, [], away, ("TriggerCutsceneCMD", new { CutsceneId = 2, CutsceneIds = Array.Empty<int>(), IsWaitingCmd = true }), back)
+            .Write(2, [], away, back).Start();
+        stage.Play(1);
+        Assert.InRange(stage.Watch(), 1, 1.5);
+        StoryStage.AssertPlayerIsFree("The second one");
+    }
+
     /// <summary>Also when the player has played for a patient before.</summary>
     [Fact]
     public void LeadsIntoTheNextLevelOfTheStory()

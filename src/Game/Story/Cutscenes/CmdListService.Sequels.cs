@@ -6,7 +6,7 @@ public sealed partial class CmdListService
     private readonly List<Task> playedTasks = [];
     private readonly List<TriggerCutsceneCMD> undecided = [];
 
-    /// <summary>Puts the commands of another cutscene behind those that play. The light stays out between the two.</summary>
+    /// <summary>Puts the commands of another cutscene behind those that play. Between the two the light stays out, and the interface away.</summary>
     public void AppendAdditionalCutsceneCMDs(int cutsceneId)
     {
         if (Tasks.CreateTaskFromId(cutsceneId) is not { } sequel || IsPartOfThis(sequel))
@@ -25,6 +25,12 @@ public sealed partial class CmdListService
         {
             commands.RemoveAt(light);
             currentCmdIndex -= light <= currentCmdIndex ? 1 : 0;
+        }
+
+        var back = commands.FindLastIndex(command => command is SetUICMD { Data.SetUI: true });
+        if (back > currentCmdIndex)
+        {
+            commands.RemoveAt(back);
         }
 
         Join([new SequelCmd(sequel), .. joining]);
