@@ -43,6 +43,25 @@ public sealed class DialogueTests
         Assert.False(dialogue.IsSpeakerTyping());
     }
 
+    /// <summary>Short lines write themselves between the two clicks.</summary>
+    [Fact]
+    public void ADoubleClickLeavesTheNextLineToBeRead()
+    {
+        Say();
+        stage.Game.StepUntil(() => dialogue.IsWaitingForPlayer);
+        stage.Game.Tap();
+        dialogue.ShowText(CharacterId.Dog, textId: 2, closeSpeechBubbleAfterTextIsFinished: false, cutsceneId: 0);
+        stage.Game.StepSeconds(0.15);
+        Assert.True(Line.VisibleLetters >= Line.LetterCount);
+
+        stage.Game.Tap();
+        Assert.True(dialogue.IsSpeakerTyping());
+
+        stage.Game.StepSeconds(0.3);
+        stage.Game.Tap();
+        Assert.False(dialogue.IsSpeakerTyping());
+    }
+
     /// <summary>Taps that came while a machine was busy reach the game in frames that follow each other.</summary>
     [Fact]
     public void TheNextLineIsSeenAfterOneThatWasTappedAwayWhileItOpened()

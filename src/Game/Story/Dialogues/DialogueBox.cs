@@ -10,19 +10,23 @@ public sealed partial class DialogueBox : Component, IUpdating
     private const float CloseSeconds = 0.15f;
     private const float LeaveSeconds = 0.25f;
 
+    /// <summary>Nobody has read a line so soon after it has written itself: the tap was to complete it, or the second of a double click.</summary>
+    private const double SecondsToNotice = 0.25;
+
     private NPCImage? speaker;
     private bool closesAfterLine;
     private bool hasLine;
     private bool isTyping;
     private float typed;
+    private double writtenAt;
 
     public bool IsCurrentlyClosed { get; private set; } = true;
 
     /// <summary>The line was dismissed, and the box has closed if it was to.</summary>
     public bool UserClicked { get; private set; }
 
-    /// <summary>The line is complete.</summary>
-    public bool IsWaitingForPlayer => hasLine && !isTyping;
+    /// <summary>The line is complete, and the player has seen it.</summary>
+    public bool IsWaitingForPlayer => hasLine && !isTyping && Clock.RealNow - writtenAt >= SecondsToNotice;
 
     private static DialogueInterfaceService Interface => ServiceManager.GetService<DialogueInterfaceService>();
 
@@ -56,6 +60,7 @@ public sealed partial class DialogueBox : Component, IUpdating
         {
             FinishLine();
             goOn.Active = true;
+            writtenAt = Clock.RealNow;
         }
     }
 
@@ -83,14 +88,14 @@ public sealed partial class DialogueBox : Component, IUpdating
 
     private void UserClickedInterface()
     {
-        if (!hasLine)
-        {
-            return;
-        }
-
         if (isTyping)
         {
             FinishLine();
+            return;
+        }
+
+        if (!IsWaitingForPlayer)
+        {
             return;
         }
 
