@@ -51,6 +51,26 @@ public class WanderingTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>Of several tasks on offer, players may do any first.</summary>
+    [Fact]
+    public void NobodyLivesThereWhomThePlayerHasNotMet()
+    {
+        var people = StartedGame.Get<CharacterService>();
+        foreach (var offer in StartedGame.Get<ConfigWrapper>().GetAllCutsceneConfigs().Select(row => row.UnlockIds))
+        {
+            foreach (var first in offer)
+            {
+                int[] seen = [.. Enumerable.Range(0, first).Except(offer), first];
+                stage.Account.SetFinishedCutscenes([.. seen]);
+                var areThere = false;
+                people.ResetAllCharacters(0, () => areThere = true);
+                stage.Game.StepUntil(() => areThere);
+                var met = seen.SelectMany(id => StartedGame.Get<TaskService>().GetOrCreateTask(id)!.GetCMDs()).Select(command => command.Character);
+                Assert.Empty(people.Characters.Where(person => person.Node.Active).Select(person => person.CharacterId).Except(met));
+            }
+        }
+    }
+
     /// <summary>A cutscene may end while somebody is still on the way to the only place that is left for him.</summary>
     [Fact]
     public void WhoIsSentHomeOnTheWayStillArrives()
