@@ -18,7 +18,7 @@ internal sealed record SeasonLook(
     {
         ["spring"] = new(CharacterId.Arnold, new(-170, -60), 560, NPCAnimationTrigger.Thoughtful, ["petal"], Color.FromHex("#FFC2D2"), Color.FromHex("#661036"), SoundEnum.SpringPremiumCurrency),
         ["summer"] = new(CharacterId.Doerte, new(-40, -60), 580, NPCAnimationTrigger.Happy, ["drop"], Color.FromHex("#FFF2A8"), Color.FromHex("#6B3803"), SoundEnum.SummerPremiumCurrency),
-        ["autumn"] = new(CharacterId.Dormouse, new(66, 176), 470, NPCAnimationTrigger.Excited, ["leaf"], Color.FromHex("#F0A04A"), Color.FromHex("#52190A"), SoundEnum.AutumnPremiumCurrency),
+        ["autumn"] = new(CharacterId.Dormouse, new(66, 176), 470, NPCAnimationTrigger.Happy, ["leaf"], Color.FromHex("#F0A04A"), Color.FromHex("#52190A"), SoundEnum.AutumnPremiumCurrency),
         ["winter"] = new(CharacterId.Notary, new(-10, -60), 580, NPCAnimationTrigger.Thoughtful, ["soft-dot", "twinkle"], Color.White, Color.FromHex("#131A40"), SoundEnum.WinterPremiumCurrency),
     };
 
