@@ -54,8 +54,9 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
         // Under GLX the driver hands out stubs for EGL names, and calling one crashes.
         using var api = GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
         var context = api == null ? null : GRContext.CreateGl(api);
-        if (context == null)
+        if (context == null || !CanFillScreen(context, window))
         {
+            context?.Dispose();
             SDL_GL_DestroyContext(glContext);
             return null;
         }
@@ -96,6 +97,15 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
         DropCanvas();
         context.Dispose();
         SDL_GL_DestroyContext(glContext);
+    }
+
+    /// <summary>Old chips draw on the window, but on no picture of its size, or on none at all.</summary>
+    private static bool CanFillScreen(GRContext context, SDL_Window* window)
+    {
+        var screen = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        var (width, height) = screen == null ? (1, 1) : ((int)(screen->w * screen->pixel_density), (int)(screen->h * screen->pixel_density));
+        using var picture = SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888));
+        return picture != null;
     }
 
     private void DropCanvas()
