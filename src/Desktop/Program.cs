@@ -48,6 +48,7 @@ if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
     return 1;
 }
 
+RefusedRequests.Ignore();
 RepeatedClicks.Ignore();
 var exitCode = 0;
 var platform = Platform.OfPlayer(PelorinGame.Program);
