@@ -1,9 +1,12 @@
 namespace Pelorin.Manager;
 
-/// <summary>Messages never come over a cutscene, a lesson, another popup or the loading screen.</summary>
+/// <summary>Messages never come over a cutscene, a lesson, another popup, the loading screen or the star of a won level.</summary>
 public static class QuietMoment
 {
-    public static bool IsNow =>
+    public static bool IsNow => IsNowOrAfterStar && !QuestBoard.IsStarDue;
+
+    /// <summary>For popups that are enqueued: those wait for the star by themselves.</summary>
+    public static bool IsNowOrAfterStar =>
         !CmdListService.CutsceneIsRunning
         && !ServiceManager.GetService<TutorialService>().TutorialRunning
         && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()

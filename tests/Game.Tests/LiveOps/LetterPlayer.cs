@@ -102,7 +102,8 @@ internal sealed class LetterPlayer : IDisposable
         if (CmdListService.CutsceneIsRunning
             || ServiceManager.GetService<TutorialService>().TutorialRunning
             || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
-            || Popups.GetActivePopups().Count > 1)
+            || Popups.GetActivePopups().Count > 1
+            || QuestBoard.IsStarDue)
         {
             Disturbances.Add(message);
         }

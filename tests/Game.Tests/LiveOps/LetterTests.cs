@@ -67,6 +67,31 @@ public sealed class LetterTests
         }
     }
 
+    /// <summary>It comes with every visit until somebody has answered it.</summary>
+    [Fact]
+    public void APostcardWaitsUntilTheStarOfAWinHasLanded()
+    {
+        using var player = new LetterPlayer();
+        player.Visit(1);
+        SkipLetters(player.Machine, 7);
+        player.Enter(30);
+        var popups = StartedGame.Get<PLPopupService>();
+        player.Machine.StepUntil(() =>
+        {
+            popups.CloseAllPopups();
+            return player.Arrived.Count > 0 && !popups.HasOpenPopups();
+        });
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        player.Machine.StepUntil(() => player.Machine.SceneName == SceneNames.Minigame);
+        player.Machine.StepSeconds(2);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        player.Machine.WaitForClinic();
+        player.Stay(seconds: 10);
+
+        Assert.Equal(["30 letter-26", "30 letter-26"], player.Arrived);
+        Assert.Empty(player.Disturbances);
+    }
+
     /// <summary>As if so many had come before.</summary>
     private static void SkipLetters(Machine machine, int count)
     {

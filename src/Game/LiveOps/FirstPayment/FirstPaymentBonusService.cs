@@ -108,7 +108,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
             && Payment.IsWorking
             && !Account.FirstPaymentPopupOpened
             && IsUnlocked()
-            && QuietMoment.IsNow)
+            && QuietMoment.IsNowOrAfterStar)
         {
             OpenPopup();
         }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Pelorin.Manager;
 
 /// <summary>Shows letters and news in quiet moments of the clinic, though never when the game is started for the first time.</summary>
@@ -21,9 +23,19 @@ public sealed class PLNewsService : NewsService
     {
         Runtime.Platform.Preferences.SetInt(StartsKey, Starts + 1);
         Runtime.Platform.Preferences.Flush();
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += TryToShowNews;
+        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += () => Run(ShowNewsAfterStar());
     }
 
     protected override void OpenPopupServicePopup(NewsPopupData data) => ServiceManager.GetService<PLPopupService>()
         .OpenPopup<PLNewsPopup, NewsPopupData>(data, overrides: PopupOverrides.WithLayer(PopupLayer));
+
+    private IEnumerator ShowNewsAfterStar()
+    {
+        while (QuestBoard.IsStarDue)
+        {
+            yield return null;
+        }
+
+        TryToShowNews();
+    }
 }

@@ -8,10 +8,7 @@ public sealed partial class SeasonpassService
     private Routine? waiting;
 
     /// <summary>Nothing that the player follows.</summary>
-    private static bool IsQuiet =>
-        SceneName == SceneNames.Environment
-        && QuietMoment.IsNow
-        && !QuestBoard.IsStarDue;
+    private static bool IsQuiet => SceneName == SceneNames.Environment && QuietMoment.IsNow;
 
     /// <summary>
     /// The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock or has gone from
