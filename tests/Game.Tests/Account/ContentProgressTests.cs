@@ -34,6 +34,31 @@ public sealed class ContentProgressTests : IDisposable
         Assert.Equal(replays ? last + 2 : last, ReplayLevels.NumberOf(next));
     }
 
+    [Fact]
+    public void TasksOfAnUpdateAreOnOfferAtOnceAndAnnouncedWhenThePopupsOfTheDayHaveGone()
+    {
+        var account = machine.Start();
+        account.SetFinishedLevels([.. Enumerable.Range(1, 30)]);
+        account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
+        account.SetAvailableCutscenes([]);
+        account.SetLastCutscenePlayed(true);
+        machine.Quit();
+
+        machine.Start();
+        var popups = ServiceManager.GetService<PLPopupService>();
+        machine.StepUntil(popups.HasOpenPopups);
+        machine.StepSeconds(1);
+        Assert.Equal([10], ServiceManager.GetService<TaskService>().AvailableTasks.Select(task => task.Id));
+        Assert.False(MainUIService.IsAnnouncingTasks);
+
+        machine.StepUntil(() =>
+        {
+            popups.CloseAllPopups();
+            return MainUIService.IsAnnouncingTasks;
+        });
+        Assert.False(popups.HasOpenPopups());
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("NN", false)]

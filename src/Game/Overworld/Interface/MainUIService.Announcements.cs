@@ -31,6 +31,18 @@ public sealed partial class MainUIService
         Run(Announce(tasks));
     }
 
+    /// <summary>It comes with the first popups of the day, which would cover it.</summary>
+    private void AnnounceUpdate(List<Task> newTasks)
+    {
+        Run(AnnounceOnceQuiet());
+
+        IEnumerator AnnounceOnceQuiet()
+        {
+            yield return Wait.Until(static () => QuietMoment.IsNow);
+            MoveNewTasksInAndOut(newTasks);
+        }
+    }
+
     private IEnumerator Announce(List<Task> tasks)
     {
         for (var i = 0; i < tasks.Count; i++)

@@ -55,14 +55,14 @@ public sealed partial class MainUIService
         var cutscenes = ServiceManager.GetService<CmdListService>();
         cutscenes.CMDListSetUI += HandleUISlideFromCMD;
         cutscenes.CMDListShowUISlider += MoveNewTasksInAndOut;
-        ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable += MoveNewTasksInAndOut;
+        ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable += AnnounceUpdate;
     }
 
     protected override void Destroyed()
     {
         if (isBuilt)
         {
-            ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable -= MoveNewTasksInAndOut;
+            ServiceManager.GetService<ContentProgressService>().OnNewCutscenesAvailable -= AnnounceUpdate;
         }
     }
 

@@ -96,6 +96,7 @@ public sealed class ContentProgressService : Component, IService
             Account.SetAvailableCutscenes([.. unlocked]);
             Account.SetLastCutscenePlayed(false);
             var tasks = ServiceManager.GetService<TaskService>();
+            tasks.CreateTasks(CutsceneAccount.NoCutscene);
             OnNewCutscenesAvailable?.Invoke(unlocked.Select(tasks.CreateTaskFromId).OfType<Task>().ToList());
         }
     }
