@@ -96,6 +96,16 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void ABuffThatBeginsAfterTheComputersSleepLastsAsLongAsAnyOther()
+    {
+        var buffs = ServiceManager.GetService<BuffService>();
+        machine.Runtime.Step(TimeSpan.FromHours(8).TotalSeconds);
+        buffs.ActivateBuff(BuffType.DoubleCoins, 15);
+        machine.StepSeconds(60);
+        Assert.True(buffs.IsBuffActive(BuffType.DoubleCoins));
+    }
+
+    [Fact]
     public void AToolCanPlayWithoutATrace()
     {
         account.SetFinishedLevels([1, 2, 3]);

@@ -3,6 +3,9 @@ namespace Pelorin.Manager;
 /// <summary>Counts down what makes the game easier or richer for a while, a step every real second.</summary>
 public sealed partial class BuffService : Component, IService, IUpdating
 {
+    /// <summary>Seconds. Some computers count all of their sleep as one frame, and buffs that begin afterwards would make up for it.</summary>
+    private const float LongestFrame = 60;
+
     private readonly List<BuffCountdown> active = [];
     private float secondsToTick;
 
@@ -57,7 +60,7 @@ public sealed partial class BuffService : Component, IService, IUpdating
 
     void IUpdating.Update()
     {
-        secondsToTick -= Clock.RealDelta;
+        secondsToTick -= Math.Min(Clock.RealDelta, LongestFrame);
         if (secondsToTick <= 0)
         {
             secondsToTick++;
