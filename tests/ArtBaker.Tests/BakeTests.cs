@@ -125,6 +125,16 @@ public sealed class BakeTests : IDisposable
         Assert.Contains(part, message);
     }
 
+    [Fact]
+    public void HiddenFilesAreNoPictures()
+    {
+        Draw("a/one", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Draw("a/.#one", "somebody@here");
+        File.SetAttributes(PathOf("art/a/.#one.svg"), FileAttributes.Hidden);
+
+        Assert.Equal(["a/one"], Bake().Keys);
+    }
+
     private SortedDictionary<string, Sprite> Bake()
     {
         Directory.CreateDirectory(PathOf("out"));

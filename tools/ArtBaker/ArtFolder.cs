@@ -28,7 +28,7 @@ internal static class ArtFolder
             }
         }
 
-        foreach (var file in Directory.GetFiles(folder, "*.svg").Where(file => file != settings.Frame).Order(StringComparer.Ordinal))
+        foreach (var file in SourceFiles.In(folder, "*.svg").Where(file => file != settings.Frame))
         {
             yield return (place + Path.GetFileNameWithoutExtension(file), file, settings);
         }

@@ -11,7 +11,7 @@ internal sealed class Story
 
     private Story(string folder, Clinic clinic)
     {
-        foreach (var path in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        foreach (var path in SourceFiles.In(folder, "*.txt"))
         {
             try
             {

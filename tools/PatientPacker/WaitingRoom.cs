@@ -11,7 +11,7 @@ internal sealed class WaitingRoom
 
     private WaitingRoom(string folder)
     {
-        foreach (var path in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        foreach (var path in SourceFiles.In(folder, "*.txt"))
         {
             try
             {

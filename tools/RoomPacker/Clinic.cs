@@ -33,7 +33,7 @@ internal sealed class Clinic(IReadOnlyList<RoomFile> rooms)
     ];
 
     public static Clinic Read(string folder) =>
-        new([.. Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal).Select(RoomFile.Read)]);
+        new([.. SourceFiles.In(folder, "*.json").Select(RoomFile.Read)]);
 
     public static string ArtOf(RoomFile room, ObjectEntry thing) => $"{RoomArt.FolderOf(room.Environment)}/{thing.Art}";
 }

@@ -27,7 +27,7 @@ internal sealed class Year
     public static Year Read(string folder, string artFolder)
     {
         var ladder = Path.Combine(folder, LadderFile);
-        var seasons = Directory.GetFiles(folder, "*.txt").Where(file => file != ladder).Select(file => Season.Read(file, artFolder))
+        var seasons = SourceFiles.In(folder, "*.txt").Where(file => file != ladder).Select(file => Season.Read(file, artFolder))
             .OrderBy(season => season.BeginsIn(Last)).ToList();
         foreach (var (season, next) in seasons.Zip(seasons.Skip(1)))
         {

@@ -29,7 +29,7 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
         var further = code == Complete
             ? Directory.GetDirectories(cacheFolder).Select(place => Path.Combine(place, $"{Path.GetFileName(place)}.txt")).Where(File.Exists)
             : [];
-        return new(code, [.. Directory.GetFiles(folder, "*.txt").Concat(further).Order(StringComparer.Ordinal).SelectMany(TextLine.ReadAll)]);
+        return new(code, [.. SourceFiles.In(folder, "*.txt").Concat(further).Order(StringComparer.Ordinal).SelectMany(TextLine.ReadAll)]);
     }
 
     public IEnumerable<Fault> FindFaults(IReadOnlyList<Language> all)

@@ -16,7 +16,7 @@ if (args is not ["bake", var source, var output, var cache])
 
 var languages = Directory.GetDirectories(ToolArgument.Folder(source)).Order(StringComparer.Ordinal)
     .Select(folder => Language.Read(folder, Path.Combine(cache, ".."))).ToList();
-var astray = Directory.GetFiles(source, "*.txt").Select(file => new Fault(file, 1, "Each language has a folder of its own, such as texts/en."));
+var astray = SourceFiles.In(source, "*.txt").Select(file => new Fault(file, 1, "Each language has a folder of its own, such as texts/en."));
 if (Fault.Report([.. astray, .. languages.SelectMany(language => language.FindFaults(languages))]))
 {
     return 1;
