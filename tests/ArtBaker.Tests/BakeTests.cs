@@ -69,6 +69,26 @@ public sealed class BakeTests : IDisposable
     }
 
     [Fact]
+    public void AChangeThatIsTakenBackAfterAFaultLeavesNoTrace()
+    {
+        const string square = $"{Head}><rect width=\"40\" height=\"40\" fill=\"#F00\"/></svg>";
+        Draw("a/square", square);
+        Write("b/art.json", """{ "jpegQuality": 90 }""");
+        Draw("b/photo", square);
+        Bake();
+
+        Draw("a/square", square.Replace("#F00", "#00F"));
+        Draw("b/photo", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Assert.ThrowsAny<Exception>(Bake);
+        Draw("a/square", square);
+        Draw("b/photo", square);
+
+        var sprites = Bake();
+        using var sheet = SKBitmap.Decode(PathOf("out/a.png"));
+        AssertFilled(sheet, sprites["a/square"], SKColors.Red);
+    }
+
+    [Fact]
     public void AFolderCanShowThePicturesOfAnotherInItsOwnSize()
     {
         Draw("people/vet/head", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");

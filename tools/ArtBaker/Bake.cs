@@ -22,7 +22,11 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
         var sheets = pictures.GroupBy(SheetOf).Select(group => new Sheet(group.Key, group)).ToList();
         var earlier = SheetRecords.Load(cacheFolder);
         var records = new SheetRecords();
-        Parallel.ForEach(LargestFirst(sheets, sheet => sheet.Pictures.Sum(picture => picture.Effort)), sheet => records.Add(sheet, earlier.Find(sheet, outputFolder) ?? sheet.Write(cache, outputFolder)));
+        var outdated = sheets.Where(sheet => !records.TakeOver(earlier, sheet, outputFolder)).ToList();
+
+        // Forgets the others first: this build may end after it has replaced some of their images.
+        records.Save(cacheFolder);
+        Parallel.ForEach(LargestFirst(outdated, sheet => sheet.Pictures.Sum(picture => picture.Effort)), sheet => records.Add(sheet, sheet.Write(cache, outputFolder)));
 
         WriteManifest(records);
         RemoveOldImages(records);

@@ -19,10 +19,17 @@ internal sealed class SheetRecords
 
     public void Add(Sheet sheet, SortedDictionary<string, Sprite> sprites) => sheets[KeyOf(sheet)] = sprites;
 
-    public SortedDictionary<string, Sprite>? Find(Sheet sheet, string outputFolder) =>
-        sheets.TryGetValue(KeyOf(sheet), out var sprites) && sprites.Values.All(sprite => File.Exists(Path.Combine(outputFolder, sprite.Sheet)))
-            ? sprites
-            : null;
+    /// <summary>False where the sheet has changed or its images are gone.</summary>
+    public bool TakeOver(SheetRecords earlier, Sheet sheet, string outputFolder)
+    {
+        if (!earlier.sheets.TryGetValue(KeyOf(sheet), out var sprites) || !sprites.Values.All(sprite => File.Exists(Path.Combine(outputFolder, sprite.Sheet))))
+        {
+            return false;
+        }
+
+        Add(sheet, sprites);
+        return true;
+    }
 
     public static SheetRecords Load(string folder)
     {
