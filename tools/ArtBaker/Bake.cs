@@ -51,7 +51,8 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
 
     private void RemoveOldImages(SheetRecords records)
     {
-        var current = records.Sprites.Select(sprite => sprite.Value.Sheet).Append(ManifestFile).ToHashSet();
+        // Where only capitals of a name have changed, some systems still have the new image under the old one.
+        var current = records.Sprites.Select(sprite => sprite.Value.Sheet).Append(ManifestFile).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var file in Directory.GetFiles(outputFolder, "*", SearchOption.AllDirectories))
         {
             if (!current.Contains(Path.GetRelativePath(outputFolder, file).Replace('\\', '/')))
