@@ -6,7 +6,10 @@ namespace Pelorin.SoundBaker;
 
 internal static class Bake
 {
-    public static void All(string scores, string output)
+    /// <param name="scores">The music as it is written.</param>
+    /// <param name="output">For what the game plays.</param>
+    /// <param name="cache">Keeps the scores that were played last, to know them again.</param>
+    public static void All(string scores, string output, string cache)
     {
         var families = Catalogue.Effects.SelectMany(family => family.Keys.Select(name => (name, family))).ToDictionary();
 
@@ -20,8 +23,9 @@ internal static class Bake
         Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering), name =>
         {
             var score = Catalogue.Music.Contains(name) ? Path.Combine(scores, $"{name}.score") : null;
+            var played = Path.Combine(cache, $"{name}.score");
             var file = FileOf(output, name);
-            if (IsUpToDate(file, score))
+            if (IsUpToDate(file) && (score is null || AreAlike(score, played)))
             {
                 return;
             }
@@ -34,15 +38,15 @@ internal static class Bake
             else
             {
                 MusicWriter.Write(file, Master.Music(new Performance(new ScoreReader(score).Read(), random).Play()));
+                File.WriteAllText(played, File.ReadAllText(score));
             }
         });
     }
 
     public static string FileOf(string folder, SoundEnum name) => Path.Combine(folder, name + (Catalogue.Music.Contains(name) ? ".music" : ".wav"));
 
-    private static bool IsUpToDate(string file, string? score)
-    {
-        var baked = File.GetLastWriteTimeUtc(file);
-        return baked > File.GetLastWriteTimeUtc(typeof(Bake).Assembly.Location) && (score is null || baked > File.GetLastWriteTimeUtc(score));
-    }
+    private static bool IsUpToDate(string file) => File.GetLastWriteTimeUtc(file) > File.GetLastWriteTimeUtc(typeof(Bake).Assembly.Location);
+
+    private static bool AreAlike(string score, string other) =>
+        File.Exists(score) && File.Exists(other) && File.ReadAllText(score) == File.ReadAllText(other);
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Pelorin.SoundBaker;
 using Pelorin.SoundBaker.Music;
 
-if (args is not ["bake", var scores, var output, _])
+if (args is not ["bake", var scores, var output, var cache])
 {
     Console.Error.WriteLine("usage: SoundBaker bake SCORES OUTPUT CACHE   writes every sound and all music of the game");
     return 1;
@@ -11,7 +11,7 @@ if (args is not ["bake", var scores, var output, _])
 try
 {
     var clock = Stopwatch.StartNew();
-    Bake.All(ToolArgument.Folder(scores), output);
+    Bake.All(ToolArgument.Folder(scores), output, cache);
     Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
     return 0;
 }

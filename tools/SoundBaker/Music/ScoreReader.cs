@@ -18,6 +18,11 @@ internal sealed class ScoreReader(string file)
 
     public Score Read()
     {
+        if (!File.Exists(file))
+        {
+            throw new Fault(file, 1, "the game plays this music, but there is no score of it");
+        }
+
         var section = new Dictionary<string, Line>();
         foreach (var text in File.ReadLines(file))
         {
