@@ -1,3 +1,4 @@
+using System.Numerics;
 using SheetsOfGame = Vostrel.Services.Configuration.Config;
 
 namespace Pelorin.Tests.Overworld;
@@ -22,7 +23,8 @@ public class DecisionPopupTests
         Choose(3);
         Assert.Equal((1, 3), (SavedVariant, Thing.Data.Variant));
 
-        stage.Click(stage.Button("close"));
+        // The cross can be tapped where it overlaps the looks, too.
+        stage.Host.Tap(HeadlessHost.PlaceOf(stage.Button("close")) - new Vector2(30));
         stage.Game.StepSeconds(1);
         Assert.Equal((1, 1, 850), (SavedVariant, Thing.Data.Variant, stage.Account.GetPlayerCoins()));
 

@@ -16,8 +16,10 @@ public sealed partial class DecisionPopup
     protected internal override void BuildLayout(PopupFrame frame)
     {
         frame.StandAtBottom();
-        cancelButton = frame.AddCloseButton(OnClickClose);
         pages = PageSwiper.Build(frame.Card, new(PopupFrame.Width - 112, 250));
+
+        // Above the pages, whose edge it overlaps.
+        cancelButton = frame.AddCloseButton(OnClickClose);
         leftButton = AddArrow(frame, "arrow-left", 0, () => pages.OnSwipe(SwipeTrigger.Left));
         rightButton = AddArrow(frame, "arrow-right", 1, () => pages.OnSwipe(SwipeTrigger.Right));
         dots = frame.AddRow(spacing: 18);
