@@ -213,6 +213,20 @@ public sealed class DoubleClickTests
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>Or nobody who clicks like that could open the menu, nor take a booster in hand.</summary>
+    [Fact]
+    public void ADoubleClickBesideTheBoardCountsOnce()
+    {
+        stage = new(SceneNames.Minigame);
+        stage.Game.StepSeconds(1);
+        var pause = HeadlessHost.PlaceOf(stage.Game.Runtime.FindNode("pause")!.GetInChildren<Button>()!);
+        Click(pause);
+        stage.Game.StepSeconds(0.15);
+        Click(pause);
+        stage.Game.StepSeconds(0.5);
+        Assert.NotNull(stage.Game.Runtime.FindNode("music"));
+    }
+
     /// <summary>The key treats the patient, for which a life is missing, and would pay for one at once.</summary>
     [Fact]
     public void WhoeverStrikesEnterTwiceBuysNothing()

@@ -55,6 +55,7 @@ public sealed partial class InterfaceService
 
     private void BuildFooter()
     {
+        Footer.Add<DoubleClickFilter>();
         colorBangBar = ColorBangBar.Build(Footer);
         BoosterButtons =
         [
