@@ -36,7 +36,6 @@ internal sealed class ColorBangBooster : Booster
         bang.Active = false;
         sparks.Node.Position = place;
         sparks.Play();
-        Audio.Play(SoundEnum.SpawnPowerUp, SoundBus.Powerups, 1);
         yield return Wait.While(() => Game.Playback.HoldsTaps);
     }
 }

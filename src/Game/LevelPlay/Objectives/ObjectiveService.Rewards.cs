@@ -43,13 +43,10 @@ public sealed partial class ObjectiveService
         foreach (var cell in cells)
         {
             medal!.DecreaseBonusPowerupCounter();
-            starTrails.Allocate().Fly(medal.StarPosition, cell.ToWorld(), strength: 1, PlayArrival, starTrails.Release);
+            starTrails.Allocate().Fly(medal.StarPosition, cell.ToWorld(), strength: 1, arrived: static () => { }, starTrails.Release);
             yield return Wait.Seconds(BonusPowerupDelay);
         }
     }
-
-    private static void PlayArrival() =>
-        ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SpawnPowerUp, SoundBus.Powerups, 1, playSoundEffectOnce: true);
 
     private void SendCoin(Vector2 from)
     {
