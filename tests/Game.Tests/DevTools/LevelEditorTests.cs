@@ -235,7 +235,9 @@ public sealed class LevelEditorTests : IDisposable
     {
         var none = game.Runtime.FindAll<Tile>().Single(tile => tile.Node.Name == "none");
         game.Click(none);
+        game.Click(none); // A double click only asks.
         Assert.NotEmpty(Editor.Level.Map.Cells);
+        game.StepSeconds(0.3);
         game.Click(none);
         Assert.Empty(Editor.Level.Map.Cells);
     }

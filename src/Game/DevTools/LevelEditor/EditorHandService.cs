@@ -50,6 +50,7 @@ public sealed class EditorHandService : EditorPanel
         AddTool(new GridDisableTool(), Art.Find("interface/icons/minus"));
         AddCommand("all", () => ServiceManager.GetService<GridService>().EnableEveryCell());
         clear = AddCommand("none", Clear);
+        clear.Node.Add<DoubleClickFilter>();
         BeginRow("BUBBLES");
         for (var bubble = BubbleColor.Random; bubble <= BubbleColor.Red; bubble++)
         {

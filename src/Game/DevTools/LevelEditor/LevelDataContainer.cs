@@ -17,6 +17,7 @@ public sealed class LevelDataContainer : Component
         container.tile = Tile.Build(row, "name", Vector2.Zero, new(height), picture: null, () => Editor.LevelGetsLoaded(container.level));
         container.tile.AlignLeft();
         container.delete = Tile.Build(row, "delete", Vector2.Zero, new(height), Art.Find("interface/icons/trash"), container.Delete);
+        container.delete.Node.Add<DoubleClickFilter>();
         var place = (UiNode)container.delete.Node;
         place.Pivot = new(1, 1);
         place.AnchorTo(1, 1).AnchoredPosition = Vector2.Zero;
