@@ -89,6 +89,7 @@ public sealed partial class Dog : Component
     protected override void Deactivated()
     {
         Runtime.Tweens.KillAll(this);
+        blinks = looksAside = false;
         head.LocalRotation = 0;
         frame.LocalScale = body.LocalScale = Vector2.One;
     }
