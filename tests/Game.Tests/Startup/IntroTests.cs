@@ -94,6 +94,9 @@ public sealed class IntroTests
         Assert.Null(game.Runtime.FindNode("skip hint"));
 
         game.Tap();
+        game.Tap(); // A double click only tells.
+        game.StepSeconds(0.5);
+        Assert.NotNull(game.Runtime.FindNode("skip hint"));
         game.Tap();
         game.StepSeconds(2.2);
         Assert.Equal([film], ended);

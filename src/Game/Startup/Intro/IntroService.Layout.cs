@@ -24,6 +24,7 @@ public sealed partial class IntroService
         intro.surroundings.Enabled = false;
         var cover = new UiNode("cover", canvas).Stretch();
         cover.Add(intro.cover);
+        cover.Add<DoubleClickFilter>();
         cover.Add<Button>().Clicked += intro.OnStoryImageClicked;
         intro.topBox = BuildBox(canvas, "top box", intro.topText, 1);
         intro.bottomBox = BuildBox(canvas, "bottom box", intro.bottomText, 0);
