@@ -32,6 +32,22 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>Its second half would leave before the player has seen what was won.</summary>
+    [Fact]
+    public void ADoubleClickOnlyEndsTheCount()
+    {
+        var level = new PlayedLevel();
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindAll<Label>().Exists(label => label.Text is ['+', >= '1' and <= '9', ..]));
+        level.Tap(Vector2.Zero);
+        level.Tap(Vector2.Zero);
+        level.Game.StepSeconds(5);
+        Assert.False(level.IsOver);
+
+        level.Tap(Vector2.Zero);
+        level.Game.StepUntil(() => level.IsOver);
+    }
+
     /// <summary>All of them are the player's before the first one has landed.</summary>
     [Fact]
     public void WonCoinsAreCountedAsTheyLand()

@@ -14,9 +14,12 @@ internal sealed partial class EndScreen : Component
     private const float LongestCoinRain = 1.1f;
     private const float LargestCoinDelay = 0.125f;
 
+    /// <summary>So soon after the count nobody has seen what was won: the tap was to end it, or is the second half of a double click.</summary>
+    private const double SecondsToNotice = 0.25;
+
     private Tween counting;
     private int soundAt;
-    private bool isCounted;
+    private double countedAt = double.PositiveInfinity;
     private bool isClosing;
 
     /// <summary>The player has got so many coins.</summary>
@@ -75,7 +78,7 @@ internal sealed partial class EndScreen : Component
 
     private void OnTapped()
     {
-        if (isCounted)
+        if (Clock.RealNow - countedAt >= SecondsToNotice)
         {
             PlayCloseAnimation();
         }
@@ -106,7 +109,7 @@ internal sealed partial class EndScreen : Component
 
     private void EndCounter()
     {
-        isCounted = true;
+        countedAt = Clock.RealNow;
         SeasonpassPointDisplay.PlaySound();
         Run(ShowStatistics());
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Account.GetWonLevel().Coins);
