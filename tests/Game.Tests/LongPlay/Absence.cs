@@ -20,7 +20,8 @@ internal sealed class Absence(StartedGame game, WrongClock clock, Random random)
     private static bool IsInGame =>
         ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized && !Account.DontSave;
 
-    private static bool HasWon => ServiceManager.HasService<GameService>() && StartedGame.Get<GameService>().PreGameHasBeenWon;
+    /// <summary>A win counts as soon as the goals are reached, also while the last of it still flies there.</summary>
+    private static bool HasWon => Account.GetWonLevel() != WonLevel.None;
 
     private static (int Coins, int Diamonds, int Stars) Purse => (Account.GetPlayerCoins(), Account.GetPlayerDiamonds(), Account.GetPlayerStars());
 
