@@ -26,7 +26,7 @@ public sealed class AnimatedThings : IAssetSource<RoomAnimation>
     {
         var lantern = new Node("lantern");
         lantern.Add(new SpriteView { Sprite = Art.Find("clinic/outdoor/lantern/new") });
-        AddLight(lantern, height: 2.2f, new(1.9f), "#FFE08A");
+        AddLight(lantern, height: 2.2f, new(0.9f), "#FFE08A");
         AddLight(lantern, height: 0.4f, new(4.6f, 2.9f), "#FFD25E");
         return lantern;
     }
