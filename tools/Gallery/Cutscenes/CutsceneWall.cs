@@ -35,6 +35,9 @@ internal sealed class CutsceneWall(HeadlessHost host, int width, int height, dou
                 isSound = false;
             }
         };
+
+        // The camera minds the shape of the window. Badges grow in small ones, so it is as large as on a usual screen.
+        host.Runtime.Screen.Resize(width * 4, height * 4);
         ClinicVisit.Begin(host, number, tasks: []);
         Film(number);
         Write(file);
