@@ -28,9 +28,12 @@ public sealed class BoardPicture(Node node)
                 AddText($"x{cell.Id}", place - new Vector2(0, 0.42f), Numbers);
                 break;
             case SpecialCellType.ConveyerBelt:
-                var isStraight = cell.Id < (int)ConveyorBeltType.CurvedTop;
-                var belt = AddCell(isStraight ? "belt-straight" : "belt-curved", place, BoardOrder.Belts);
-                belt.Rotation = -60 * (cell.Id % 6);
+                var type = (ConveyorBeltType)cell.Id;
+                ConveyorBelt.AddGround(new("belt", node) { LocalPosition = place }, type).Add(new SpriteView
+                {
+                    Sprite = Art.Find(type < ConveyorBeltType.CurvedTop ? "level/cells/belt-straight" : "level/cells/belt-curved"),
+                    Order = BoardOrder.Belts,
+                });
                 break;
         }
     }
@@ -68,7 +71,7 @@ public sealed class BoardPicture(Node node)
     public Label AddText(string text, Vector2 place, TextStyle style) =>
         new Node(text, node) { LocalPosition = place }.Add(new Label { Text = text, Style = style, Order = BoardOrder.Effects });
 
-    private Node AddCell(string picture, Vector2 place, int order) => Add(Art.Find("level/cells/" + picture), place, order);
+    private void AddCell(string picture, Vector2 place, int order) => Add(Art.Find("level/cells/" + picture), place, order);
 
     private Node Add(Sprite? sprite, Vector2 place, int order) =>
         new Node("", node) { LocalPosition = place }.Add(new SpriteView { Sprite = sprite, Order = order }).Node;

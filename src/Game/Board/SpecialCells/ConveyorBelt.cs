@@ -9,9 +9,9 @@ public sealed class ConveyorBelt : SpecialCell
 
     private const float DegreesPerDirection = 60;
 
-    private static readonly SKPath StraightBelt = SKPath.ParseSvgPathData("M-43 -62H43V62H-43z");
+    private static readonly SKPath StraightBelt = SKPath.ParseSvgPathData("M-41 -60.2H41V60.2H-41z");
     private static readonly SKPath CurvedBelt =
-        SKPath.ParseSvgPathData("M-31.4 68.1L-77.3 -4.7A145 145 0 0 1 77.3 -4.7L31.4 68.1A59 59 0 0 0 -31.4 68.1z");
+        SKPath.ParseSvgPathData("M-30.8 65.1L-73.5 -4.9A141.1 141.1 0 0 1 73.5 -4.9L30.8 65.1A59.1 59.1 0 0 0 -30.8 65.1z");
 
     private static readonly Property<BeltArrows, float> ShiftOfArrows = new(arrows => arrows.Shift, (arrows, value) => arrows.Shift = value);
     private static readonly Property<BeltArrows, float> TurnOfArrows = new(arrows => arrows.Turn, (arrows, value) => arrows.Turn = value);
@@ -26,6 +26,16 @@ public sealed class ConveyorBelt : SpecialCell
     private bool IsStraight => type < ConveyorBeltType.CurvedTop;
 
     private bool IsClockwise => type < ConveyorBeltType.CurvedTopCCW;
+
+    /// <summary>
+    /// What belongs to the belt lies on this, turned as the belt is. It is drawn for regular hexagons, where all pieces meet; the
+    /// cells of the board are a little wider.
+    /// </summary>
+    internal static Node AddGround(Node cell, ConveyorBeltType type)
+    {
+        var grid = new Node("Grid", cell) { LocalScale = new(BubbleHelper.ColumnPitch / (BubbleHelper.RowPitch * MathF.Sqrt(0.75f)), 1) };
+        return new("Belt", grid) { LocalRotation = -DegreesPerDirection * ((int)type % 6) };
+    }
 
     /// <summary>Moves on by one cell, after which it looks as before.</summary>
     internal void Activate()
@@ -46,9 +56,10 @@ public sealed class ConveyorBelt : SpecialCell
     {
         type = (ConveyorBeltType)data.Id;
         Group = data.ExtraId;
-        var way = type.Target().From(Position).ToWorld() - Position.ToWorld();
-        var angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
-        var belt = new Node("Belt", Node) { LocalRotation = IsStraight ? angle - 90 : -DegreesPerDirection * (data.Id % 6) };
+
+        // Every other column lies a hair too high for belts that meet.
+        Node.LocalPosition -= new Vector2(0, 0.01f * (Position.Column % 2));
+        var belt = AddGround(Node, type);
         var order = BoardOrder.Belts + 2 * (Position.Column + 12 - Position.Row);
         Show(IsStraight ? "belt-straight" : "belt-curved", order, belt);
         arrows = new(Art.Find(IsStraight ? "level/cells/belt-straight-arrows" : "level/cells/belt-curved-arrows"), IsStraight ? StraightBelt : CurvedBelt)
@@ -59,13 +70,14 @@ public sealed class ConveyorBelt : SpecialCell
 
         // The arrows are drawn for clockwise rings.
         new Node("Arrows", belt) { LocalScale = new(IsClockwise ? 1 : -1, 1) }.Add(arrows);
-        PointAhead(way, angle);
+        PointAhead();
     }
 
     /// <summary>The pieces hide the belt, so an arrow between them tells where it leads.</summary>
-    private void PointAhead(Vector2 way, float angle)
+    private void PointAhead()
     {
-        pointer = new("Pointer", Node) { LocalPosition = way / 2, LocalRotation = angle };
+        var way = type.Target().From(Position).ToWorld() - Position.ToWorld();
+        pointer = new("Pointer", Node) { LocalPosition = way / 2, LocalRotation = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) };
         Show("belt-pointer", BoardOrder.Links - 1, pointer);
     }
 }
