@@ -218,6 +218,73 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void WhatOtherProgramsAddRenameOrRemoveIsSeenToo()
+    {
+        var levels = ReadFolder();
+        var added = levels.Add();
+        added.Text.Change("goals", "7000 points");
+        File.Copy(levels.All[0].Text.Path, added.Text.Path);
+        File.Move(levels.All[2].Text.Path, Path.Combine(folder, "003-renamed.txt"));
+        File.Delete(levels.All[4].Text.Path);
+        levels.Shown = levels.All[4];
+        Assert.True(levels.Reread());
+        Assert.False(levels.Reread());
+        Assert.Equal(4, levels.Shown.Id);
+
+        levels.Check(new HashSet<int>());
+        levels.Save();
+        Assert.Equal(levels.All[0].Text.Content, File.ReadAllText(added.Text.Path));
+        Assert.Equal(["003-renamed.txt"], Directory.GetFiles(folder, "003*").Select(Path.GetFileName));
+        Assert.Empty(Directory.GetFiles(folder, "005*"));
+    }
+
+    [Fact]
+    public void AFileThatSomebodyIsStillWritingIsNotWrittenOver()
+    {
+        var levels = ReadFolder();
+        var level = levels.All[0];
+        var content = File.ReadAllText(level.Text.Path);
+        var half = content[..^200];
+        level.Text.Change("difficulty", "VeryDifficult");
+        File.WriteAllText(level.Text.Path, half);
+        SaveAll();
+        Assert.Equal(half, File.ReadAllText(level.Text.Path));
+
+        File.WriteAllText(level.Text.Path, content);
+        SaveAll();
+        Assert.Equal(content, File.ReadAllText(level.Text.Path));
+        Assert.Equal([content, level.Text.Content], levels.All.Take(2).Select(version => version.Text.Content));
+
+        void SaveAll()
+        {
+            levels.Reread();
+            levels.Check(new HashSet<int>());
+            levels.Save();
+        }
+    }
+
+    [Fact]
+    public void WhatIsWrittenWhileTheEditorIsClosedStaysBesideTheDrafts()
+    {
+        var levels = ReadFolder();
+        var level = levels.All[0];
+        level.Text.Change("difficulty", "VeryDifficult");
+        levels.SaveDrafts();
+        var written = File.ReadAllText(level.Text.Path).Replace(" points", "0 points");
+        File.WriteAllText(level.Text.Path, written);
+
+        levels = ReadFolder();
+        levels.Check(new HashSet<int>());
+        levels.Save();
+        Assert.Equal(written, File.ReadAllText(level.Text.Path));
+
+        // Whoever goes on with both finds both again.
+        levels.All[0].Text.Change("difficulty", "Difficult");
+        levels.SaveDrafts();
+        Assert.Equal(["Difficult", "VeryDifficult"], ReadFolder().All.Take(2).Select(version => version.Text.Value("difficulty", "")).Order());
+    }
+
+    [Fact]
     public void ALevelThatIsChosenFromTheListStaysUnderTheMouse()
     {
         var list = game.Runtime.Find<ScrollView>()!;
@@ -246,6 +313,9 @@ public sealed class LevelEditorTests : IDisposable
     public void WhatIsDrawnOutlivesAnEditorThatIsKilled()
     {
         Editor.Rename(Editor.Level.Id, "Unsaved");
+        game.StepSeconds(15);
+        Assert.Equal("Unsaved", ReadFolder().All[0].Name);
+        File.Delete(Editor.Level.DraftPath); // As those do who tidy up.
         game.StepSeconds(15);
         Assert.Equal("Unsaved", ReadFolder().All[0].Name);
     }

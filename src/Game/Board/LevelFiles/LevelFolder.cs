@@ -28,7 +28,9 @@ public sealed class LevelFolder
 
         faults.AddRange(levels.Zip(levels.Skip(1))
             .Where(pair => pair.First.Record.Id == pair.Second.Record.Id)
-            .Select(pair => new Fault(pair.Second.Path, 1, $"\"{pair.First.Path}\" has the same number.")));
+            .Select(pair => new Fault(pair.Second.Path, 1, pair.First.Path == pair.Second.Path
+                ? "Another program has written this level, too. Delete one of the two."
+                : $"\"{pair.First.Path}\" has the same number.")));
     }
 
     public IReadOnlyList<DrawnLevel> All => levels;

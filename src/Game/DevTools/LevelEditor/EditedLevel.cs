@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Pelorin.LevelEditor;
 
 /// <summary>A level that somebody works on: its file as it will be.</summary>
@@ -21,8 +24,11 @@ public sealed class EditedLevel(LevelText text, string? savedPath, string saved)
 
     public bool IsChanged => text.Path != SavedPath || text.Content != saved;
 
-    /// <summary>Another program has written the file since, such as tools/LevelLab.</summary>
-    public bool IsOutdated => File.Exists(SavedPath) && File.ReadAllText(SavedPath) != saved;
+    /// <summary>Another program has written or removed the file since, such as tools/LevelLab.</summary>
+    public bool IsOutdated => SavedPath != null && (!File.Exists(SavedPath) || File.ReadAllText(SavedPath) != saved);
+
+    /// <summary>Tells what the build finds from what another program writes there later.</summary>
+    public string SavedVersion => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(saved)));
 
     /// <summary>Beside the place that it is to have, which no other level wants.</summary>
     public string DraftPath => Path.ChangeExtension(text.Path, ".draft");

@@ -58,7 +58,12 @@ public sealed class EditedLevels
         }
         else
         {
-            ReadFiles(folder);
+            foreach (var draft in Directory.GetFiles(folder, "*.draft", SearchOption.AllDirectories))
+            {
+                TryAdd(draft, () => ReadDraft(folder, draft));
+            }
+
+            ReadFiles(levels.Select(level => level.SavedPath));
         }
 
         Arrange();
@@ -82,6 +87,7 @@ public sealed class EditedLevels
     {
         levels.Remove(level);
         left.Add(level.SavedPath);
+        ShowAnother();
     }
 
     /// <summary>The file is named after number and name.</summary>
@@ -103,36 +109,37 @@ public sealed class EditedLevels
         return true;
     }
 
-    /// <summary>Takes over what other programs have written. Where somebody has drawn meanwhile, both stay, with the same number.</summary>
+    /// <summary>
+    /// Takes over what other programs have written, added or removed. Where somebody has drawn meanwhile, both stay, with the
+    /// same number.
+    /// </summary>
     /// <returns>Whether there was anything.</returns>
     public bool Reread()
     {
+        if (Folder == null)
+        {
+            return false;
+        }
+
+        var (before, faults) = (levels.ToArray(), unreadable.Count);
         var outdated = levels.Where(level => level.IsOutdated).ToArray();
+        unreadable.RemoveAll(fault => Path.GetExtension(fault.File) == ".txt");
+        ReadFiles(levels.Except(outdated).Select(level => level.SavedPath).Concat(left));
         foreach (var level in outdated)
         {
-            EditedLevel written;
-            try
-            {
-                written = ReadFile(level.SavedPath!);
-            }
-            catch (Fault)
-            {
-                continue; // Somebody is still writing it.
-            }
-
             if (level.IsChanged)
             {
                 level.LoseFile();
-                levels.Insert(levels.IndexOf(level), written);
             }
-            else
+            else if (!unreadable.Exists(fault => fault.File == level.SavedPath)) // Otherwise somebody is still writing it.
             {
-                levels[levels.IndexOf(level)] = written;
-                Shown = Shown == level ? written : Shown;
+                levels.Remove(level);
             }
         }
 
-        return outdated.Length > 0;
+        Arrange();
+        ShowAnother();
+        return faults != unreadable.Count || !levels.SequenceEqual(before);
     }
 
     public void Check(IReadOnlySet<int> treated)
@@ -185,19 +192,25 @@ public sealed class EditedLevels
             return;
         }
 
-        var changed = levels.Where(level => level.IsChanged).ToArray();
-        foreach (var level in changed)
+        var places = new HashSet<string>();
+        foreach (var level in levels.Where(level => level.IsChanged))
         {
-            var replaced = level.SavedPath == null ? "" : Path.GetRelativePath(Folder, level.SavedPath);
-            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
-            if (drafts.GetValueOrDefault(level.DraftPath) != draft)
+            var place = level.DraftPath;
+            while (!places.Add(place))
             {
-                Write(level.DraftPath, draft);
-                drafts[level.DraftPath] = draft;
+                place = Path.ChangeExtension(place, null) + "-2.draft"; // Two have drawn the same level.
+            }
+
+            var replaced = level.SavedPath == null ? "" : $"{Path.GetRelativePath(Folder, level.SavedPath)}\t{level.SavedVersion}";
+            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
+            if (drafts.GetValueOrDefault(place) != draft || !File.Exists(place))
+            {
+                Write(place, draft);
+                drafts[place] = draft;
             }
         }
 
-        foreach (var outdated in drafts.Keys.Except(changed.Select(level => level.DraftPath)).ToArray())
+        foreach (var outdated in drafts.Keys.Except(places).ToArray())
         {
             File.Delete(outdated);
             drafts.Remove(outdated);
@@ -211,14 +224,10 @@ public sealed class EditedLevels
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    private void ReadFiles(string folder)
+    /// <summary>Windows and macOS take a name with other capitals for the same file.</summary>
+    private void ReadFiles(IEnumerable<string?> known)
     {
-        foreach (var draft in Directory.GetFiles(folder, "*.draft", SearchOption.AllDirectories))
-        {
-            TryAdd(draft, () => ReadDraft(folder, draft));
-        }
-
-        foreach (var path in LevelFolder.FilesIn(folder).Except(levels.Select(level => level.SavedPath)).ToArray())
+        foreach (var path in LevelFolder.FilesIn(Folder!).Except(known, StringComparer.OrdinalIgnoreCase).ToArray())
         {
             TryAdd(path!, () => ReadFile(path!));
         }
@@ -242,17 +251,36 @@ public sealed class EditedLevels
         return new(text, path, text.Content);
     }
 
-    /// <summary>A draft begins with the file that it is to replace, if there is one. Those of earlier editors lie beside it.</summary>
+    /// <summary>
+    /// A draft begins with the file that it is to replace, if there is one, and with what tells whether that is still as it was.
+    /// Those of earlier editors lie beside it.
+    /// </summary>
     private EditedLevel ReadDraft(string folder, string draft)
     {
         var content = File.ReadAllText(draft);
         var parts = content.Split('\n', 2);
         var text = new LevelText(Path.ChangeExtension(draft, ".txt"), parts[^1]);
-        var replaced = parts[0].StartsWith(Replaces) ? Path.Combine(folder, parts[0][Replaces.Length..]) : text.Path;
+        var replaces = parts[0].StartsWith(Replaces) ? parts[0][Replaces.Length..].Split('\t') : [text.Path];
+        var replaced = Path.Combine(folder, replaces[0]);
         var level = File.Exists(replaced) ? new EditedLevel(text, replaced, File.ReadAllText(replaced)) : new(text, null, "");
+        if (replaces is [_, var version] && version != level.SavedVersion && level.IsChanged)
+        {
+            level.LoseFile();
+        }
+
         drafts[draft] = content;
         return level;
     }
 
-    private void Arrange() => levels.Sort((one, other) => one.Id.CompareTo(other.Id));
+    /// <summary>Where two have the same number, what was drawn comes after what the build finds.</summary>
+    private void Arrange() => levels.Sort((one, other) => (one.Id, one.SavedPath == null).CompareTo((other.Id, other.SavedPath == null)));
+
+    /// <summary>With the same number, or the one before it.</summary>
+    private void ShowAnother()
+    {
+        if (Shown is { } gone && !levels.Contains(gone))
+        {
+            Shown = levels.Where(level => level.Id <= gone.Id).MaxBy(level => level.Id) ?? levels.FirstOrDefault() ?? Add();
+        }
+    }
 }

@@ -35,6 +35,7 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
 
     public void OnSceneReady()
     {
+        Write(() => Levels.Reread()); // A level may have been played meanwhile.
         isOutdated = true;
         Run(SaveDraftsNowAndThen());
     }
@@ -74,11 +75,6 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     public void DeleteLevelData(EditedLevel level)
     {
         Levels.Remove(level);
-        if (level == Levels.Shown)
-        {
-            Levels.Shown = Levels.All.LastOrDefault(other => other.Id < level.Id) ?? Levels.All.FirstOrDefault() ?? Levels.Add();
-        }
-
         Tell($"Level {level.Id} goes with the next save.");
     }
 
@@ -126,7 +122,13 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     }
 
     /// <summary>Where nothing is new, nothing is shown anew: a name may be half written.</summary>
-    protected override void FocusGained() => Write(() => isOutdated |= Levels.Reread());
+    protected override void FocusGained() => Write(() =>
+    {
+        if (Levels.Reread())
+        {
+            Tell("");
+        }
+    });
 
     protected override void Quitting() => Levels.SaveDrafts();
 
