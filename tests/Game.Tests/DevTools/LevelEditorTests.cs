@@ -292,9 +292,24 @@ public sealed class LevelEditorTests : IDisposable
         Editor.LevelGetsLoaded(EditedLevels.Current.All[15]);
         game.Host.Step();
         Assert.Equal(place, list.Content.AnchoredPosition);
+        File.WriteAllText(Editor.Level.Text.Path, File.ReadAllText(Editor.Level.Text.Path).Replace(" points", "0 points"));
+        game.Runtime.ReportFocusGained();
+        game.Host.Step();
+        Assert.Equal(place, list.Content.AnchoredPosition);
         Editor.CreateNewLevel();
         game.Host.Step();
         Assert.NotEqual(place, list.Content.AnchoredPosition);
+    }
+
+    [Fact]
+    public void TheListBehindATabBeginsWithTheLevelThatIsShown()
+    {
+        Editor.LevelGetsLoaded(EditedLevels.Current.All[60]);
+        game.Runtime.Screen.Resize(1080, 1920);
+        game.StepSeconds(3);
+        game.Click(game.Runtime.FindAll<Tile>().Single(tile => tile.Node.Name == "All levels"));
+        game.StepSeconds(0.1);
+        Assert.InRange(game.Runtime.Find<ScrollView>()!.NormalizedPosition.Y, 0.3f, 0.7f);
     }
 
     [Fact]

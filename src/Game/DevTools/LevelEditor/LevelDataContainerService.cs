@@ -1,12 +1,24 @@
 namespace Pelorin.LevelEditor;
 
 /// <summary>All levels, of which one is shown. A coral number has faults, a star has not been saved.</summary>
-public sealed class LevelDataContainerService : EditorPanel
+public sealed class LevelDataContainerService : EditorPanel, ILateUpdating
 {
     private const float RowHeight = 72;
 
     private readonly Dictionary<EditedLevel, LevelDataContainer> rows = [];
     private ScrollView list = null!;
+    private bool isSought;
+
+    /// <summary>Behind a tab the list has no length before it is seen.</summary>
+    public void LateUpdate()
+    {
+        if (isSought && list.Content.Height > Sheet.Height)
+        {
+            isSought = false;
+            var levels = EditedLevels.Current.All;
+            list.NormalizedPosition = new(0, 1 - (float)levels.ToList().IndexOf(Editor.Level) / (levels.Count - 1));
+        }
+    }
 
     protected override void Build()
     {
@@ -18,7 +30,7 @@ public sealed class LevelDataContainerService : EditorPanel
     protected override void Show(EditedLevel level)
     {
         var levels = EditedLevels.Current;
-        var isListed = rows.ContainsKey(level);
+        var isListed = rows.Keys.Any(listed => listed.Id == level.Id);
         foreach (var gone in rows.Keys.Except(levels.All).ToArray())
         {
             rows[gone].Node.Destroy();
@@ -38,10 +50,6 @@ public sealed class LevelDataContainerService : EditorPanel
         }
 
         // What is chosen from the list stays under the mouse.
-        if (!isListed)
-        {
-            var index = levels.All.ToList().IndexOf(level);
-            list.NormalizedPosition = new(0, 1 - (float)index / Math.Max(1, levels.All.Count - 1));
-        }
+        isSought |= !isListed;
     }
 }
