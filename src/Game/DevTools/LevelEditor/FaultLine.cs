@@ -29,8 +29,9 @@ public sealed class FaultLine : EditorPanel
         var fault = levels.FaultsOf(level).FirstOrDefault();
         var elsewhere = levels.Faults.Except(levels.FaultsOf(level)).FirstOrDefault();
         shown = fault as CellFault;
-        text.Text = Editor.News.Length > 0 ? Editor.News
-            : fault != null ? shown is { Cell: var cell } ? $"Column {cell.Column + 1}: {fault.Problem}" : fault.Problem
+        var problem = shown is { Cell: var cell } ? $"Column {cell.Column + 1}: {fault!.Problem}" : fault?.Problem;
+        text.Text = Editor.News.Length > 0 ? $"{Editor.News} {problem}"
+            : problem != null ? problem
             : elsewhere != null ? $"{Path.GetFileName(elsewhere.File)}: {elsewhere.Problem}"
             : $"{ServiceManager.GetService<EditorHandService>().EquipedTool.Hint}. Ctrl and a click change all that are alike.";
         text.Style = text.Style with { Color = fault == null ? Looks.OnCream : Looks.Accent };
