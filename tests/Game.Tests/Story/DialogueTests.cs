@@ -36,8 +36,10 @@ public sealed class DialogueTests
         Say();
         stage.Game.StepSeconds(0.3);
         stage.Game.Tap();
+        stage.Game.Tap(); // A double click only completes it.
         Assert.True(Line.VisibleLetters >= Line.LetterCount && dialogue.IsSpeakerTyping());
 
+        stage.Game.StepSeconds(0.25);
         stage.Game.Tap();
         stage.Game.StepSeconds(0.3);
         Assert.False(dialogue.IsSpeakerTyping());
@@ -62,9 +64,9 @@ public sealed class DialogueTests
         Assert.False(dialogue.IsSpeakerTyping());
     }
 
-    /// <summary>Taps that came while a machine was busy reach the game in frames that follow each other.</summary>
+    /// <summary>Taps that came while a machine was busy reach the game in frames that follow each other. They only complete the line.</summary>
     [Fact]
-    public void TheNextLineIsSeenAfterOneThatWasTappedAwayWhileItOpened()
+    public void TheNextLineIsSeenAfterOneThatWasTappedWhileItOpened()
     {
         dialogue.ShowText(CharacterId.RivodaCoat, textId: 1, closeSpeechBubbleAfterTextIsFinished: true, cutsceneId: 0);
         var (queue, place) = (stage.Game.Runtime.Input.Queue, stage.Game.Runtime.Screen.Size / 2);
@@ -75,6 +77,10 @@ public sealed class DialogueTests
         }
 
         stage.Game.Host.Step(frames: 10, frameSeconds: 0.005);
+        stage.Game.StepSeconds(0.25);
+        Assert.True(dialogue.IsSpeakerTyping());
+
+        stage.Game.Tap();
         stage.Game.StepSeconds(0.5);
         Assert.False(dialogue.IsSpeakerTyping());
 

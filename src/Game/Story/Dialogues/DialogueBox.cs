@@ -10,7 +10,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     private const float CloseSeconds = 0.15f;
     private const float LeaveSeconds = 0.25f;
 
-    /// <summary>Nobody has read a line so soon after it has written itself: the tap was to complete it, or the second of a double click.</summary>
+    /// <summary>Nobody has read a line so soon after it is complete: the tap was to complete it, or the second of a double click.</summary>
     private const double SecondsToNotice = 0.25;
 
     private NPCImage? speaker;
@@ -18,7 +18,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     private bool hasLine;
     private bool isTyping;
     private float typed;
-    private double writtenAt;
+    private double completeAt;
 
     public bool IsCurrentlyClosed { get; private set; } = true;
 
@@ -26,7 +26,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     public bool UserClicked { get; private set; }
 
     /// <summary>The line is complete, and the player has seen it.</summary>
-    public bool IsWaitingForPlayer => hasLine && !isTyping && Clock.RealNow - writtenAt >= SecondsToNotice;
+    public bool IsWaitingForPlayer => hasLine && !isTyping && Clock.RealNow - completeAt >= SecondsToNotice;
 
     private static DialogueInterfaceService Interface => ServiceManager.GetService<DialogueInterfaceService>();
 
@@ -60,7 +60,6 @@ public sealed partial class DialogueBox : Component, IUpdating
         {
             FinishLine();
             goOn.Active = true;
-            writtenAt = Clock.RealNow;
         }
     }
 
@@ -113,6 +112,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     private void FinishLine()
     {
         isTyping = false;
+        completeAt = Clock.RealNow;
         dialogueText.VisibleLetters = int.MaxValue;
         speaker?.Talk(false);
     }
