@@ -246,6 +246,25 @@ public sealed class DoubleClickTests
         Assert.Equal(1, StartedGame.Get<PlayerLifeService>().CurrentLifeAmount);
     }
 
+    /// <summary>The key closes what the shop has brought. Below it the popup of the level waits, and would begin that.</summary>
+    [Fact]
+    public void WhoeverStrikesEnterTwiceUsesNothingBelow()
+    {
+        stage = new();
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1);
+        StartedGame.Get<RewardService>().PayOut([new(RewardType.SoftCurrency, 1, DisplayType.SmallItem)], RewardPopupSource.PremiumShop);
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(0.3);
+        stage.Strike(Key.Enter);
+        Assert.True(stage.Popups.Get<RewardPopup>() == null && stage.Popups.Get<StartPopup>()!.IsOpen);
+
+        stage.Game.StepSeconds(0.2);
+        stage.Strike(Key.Enter);
+        Assert.True(stage.Popups.Get<StartPopup>()!.IsClosing);
+    }
+
     /// <summary>A tap on it opens the shop, with a price at the same place.</summary>
     private Vector2 FindEmptyPowerup()
     {

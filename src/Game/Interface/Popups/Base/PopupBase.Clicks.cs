@@ -12,8 +12,9 @@ public abstract partial class PopupBase : IClickFilter
     {
         var isUnread = !IsExpected && Clock.RealNow - openedAt < SecondsToReadAPrice && button.Node.Get<PLButton>() is { IsPrice: true };
 
-        // Whoever strikes Enter twice has not read what the first stroke has brought.
-        var isSecondStroke = Runtime.Input.WentDown(Key.Enter) && Clock.RealNow - openedAt < SecondsToNotice;
+        // Whoever strikes Enter twice has not read what the first stroke has brought, or uncovered.
+        var isSecondStroke = Runtime.Input.WentDown(Key.Enter)
+            && Clock.RealNow - ServiceManager.GetService<PLPopupService>().ChangedAt < SecondsToNotice;
         return IsOpen && !isUnread && !isSecondStroke && doubleClicks.Accepts(button);
     }
 }

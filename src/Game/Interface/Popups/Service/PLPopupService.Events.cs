@@ -31,7 +31,7 @@ public sealed partial class PLPopupService
         Node.Add(new KeyboardFocus(Module));
         shield = DoubleClickShield.Build(Node);
         Module.EventPopupOpened += OnPopupOpened;
-        Module.EventPopupClosing += _ => OnPopupsChanged();
+        Module.EventPopupClosing += OnPopupClosing;
         Module.EventPopupClosed += OnPopupClosed;
     }
 
@@ -47,6 +47,7 @@ public sealed partial class PLPopupService
     {
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
+        ChangedAt = Clock.RealNow;
         OnPopupsChanged();
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
@@ -55,6 +56,12 @@ public sealed partial class PLPopupService
             own.EventOpened += OnPopupStands;
             PopupOpening?.Invoke(own);
         }
+    }
+
+    private void OnPopupClosing(IPopup popup)
+    {
+        ChangedAt = Clock.RealNow;
+        OnPopupsChanged();
     }
 
     private void OnPopupStands(IPopup popup)

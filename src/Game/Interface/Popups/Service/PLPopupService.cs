@@ -27,6 +27,9 @@ public sealed partial class PLPopupService : PopupService
 
     public PopupLoader PopupLoader { get; private set; } = null!;
 
+    /// <summary>When a popup last began to come or go. Since then the keyboard may speak to another one.</summary>
+    internal double ChangedAt { get; private set; }
+
     protected override Sprite? Darkness => Art.Find("light/dim");
 
     protected override bool IsNextWaiting => popupQueue.Count > 0 || GetActivePopups().Exists(static popup => popup.GivesWay);
