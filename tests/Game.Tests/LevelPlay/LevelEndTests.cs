@@ -395,6 +395,21 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>Below the offer lies the button of another booster.</summary>
+    [Fact]
+    public void ADoubleClickOnABoosterOfTheLastChanceTakesNoOther()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1.5);
+        var place = offer.Node.FindInChildren("Hammer", includeInactive: false)!.Position;
+        level.Tap(place);
+        level.Game.StepSeconds(0.25);
+        level.Tap(place);
+        Assert.Equal(BoosterType.Hammer, StartedGame.Get<BoosterService>().selectedBoosterType);
+    }
+
     /// <summary>The goods come when the store has closed, and the player may have had less than a second left.</summary>
     [Fact]
     public void ABoosterBoughtAsTheLastChanceIsTakenInHandAtOnce()

@@ -141,6 +141,7 @@ public sealed partial class LastChanceService
     /// <summary>Lets the player use a booster. One that was put back meanwhile brings the panel back.</summary>
     private IEnumerator MakeWay()
     {
+        Popups.ShieldFromDoubleClick();
         countdown?.Stop();
         ShadeTo(0);
         yield return Close();

@@ -90,6 +90,9 @@ public sealed partial class PLPopupService : PopupService
         }
     }
 
+    /// <summary>For what makes way at a click without being a popup: the second half of a double click isn't meant for what lay below.</summary>
+    internal void ShieldFromDoubleClick() => shield.OnPopupsChanged();
+
     public void ClearQueuedPopups() => popupQueue.Clear();
 
     private void Enqueue(Type popupType, Action open)
