@@ -26,6 +26,9 @@ public sealed class Clock
     /// <summary>Real seconds since the start.</summary>
     public double RealNow { get; private set; }
 
+    /// <summary>Seconds in which somebody could see what is there: a standstill counts no more than a slow frame.</summary>
+    public double SeenNow { get; private set; }
+
     public int Frame { get; private set; }
 
     internal void Advance(double seconds)
@@ -33,6 +36,7 @@ public sealed class Clock
         Frame++;
         RealDelta = (float)seconds;
         RealNow += seconds;
+        SeenNow += Math.Min(seconds, LongestStep);
         Delta = (float)Math.Min(seconds, LongestStep) * timeScale;
         Now += Delta;
     }

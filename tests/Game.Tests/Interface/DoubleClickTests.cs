@@ -191,6 +191,19 @@ public sealed class DoubleClickTests
         Assert.True(stage.Popups.Get<PremiumShopPopup>()!.IsOpen);
     }
 
+    /// <summary>It shows the shop late, to players who wonder whether their tap has counted.</summary>
+    [Fact]
+    public void WhoeverTapsAgainAfterAStandstillBuysNothing()
+    {
+        var place = FindEmptyPowerup();
+        Click(place);
+        stage.Game.Host.Step(frames: 1, frameSeconds: 0.8);
+        stage.Game.StepSeconds(0.1);
+        Click(place);
+        Assert.Equal(500, Account.GetPlayerDiamonds());
+        Assert.True(stage.Popups.Get<PremiumShopPopup>()!.IsOpen);
+    }
+
     /// <summary>Crosses lie over signs that open the next popup, and in levels over the board.</summary>
     [Fact]
     public void ADoubleClickOnACrossReachesNothingBelow()

@@ -10,11 +10,11 @@ public abstract partial class PopupBase : IClickFilter
 
     bool IClickFilter.Accepts(Button button)
     {
-        var isUnread = !IsExpected && Clock.RealNow - openedAt < SecondsToReadAPrice && button.Node.Get<PLButton>() is { IsPrice: true };
+        var isUnread = !IsExpected && Clock.SeenNow - openedAt < SecondsToReadAPrice && button.Node.Get<PLButton>() is { IsPrice: true };
 
         // Whoever strikes Enter twice has not read what the first stroke has brought, or uncovered.
         var isSecondStroke = Runtime.Input.WentDown(Key.Enter)
-            && Clock.RealNow - ServiceManager.GetService<PLPopupService>().ChangedAt < SecondsToNotice;
+            && Clock.SeenNow - ServiceManager.GetService<PLPopupService>().ChangedAt < SecondsToNotice;
         return IsOpen && !isUnread && !isSecondStroke && doubleClicks.Accepts(button);
     }
 }

@@ -26,7 +26,7 @@ public abstract partial class PopupBase
         }
 
         State = PopupState.Opening;
-        openedAt = Clock.RealNow;
+        openedAt = Clock.SeenNow;
         IsExpected = true;
         TakeOverBlocker();
         OnBeforeOpen();
@@ -54,7 +54,7 @@ public abstract partial class PopupBase
 
     private IEnumerator Stand()
     {
-        while (!IsExpected && (Clock.RealNow - openedAt < SecondsToNotice || Runtime.Input.Primary.IsHeld))
+        while (!IsExpected && (Clock.SeenNow - openedAt < SecondsToNotice || Runtime.Input.Primary.IsHeld))
         {
             yield return null;
         }

@@ -23,7 +23,7 @@ internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
     private double end;
     private bool popupsHaveChanged;
 
-    private bool IsUnderPointer => Clock.RealNow < end && Vector2.Distance(Runtime.Input.PointerPosition, place) < LargestSlip;
+    private bool IsUnderPointer => Clock.SeenNow < end && Vector2.Distance(Runtime.Input.PointerPosition, place) < LargestSlip;
 
     public static DoubleClickShield Build(Node popups)
     {
@@ -41,11 +41,11 @@ internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
         var input = Runtime.Input;
         if (input.Primary.WentDown && IsUnderPointer)
         {
-            end = Math.Clamp(Clock.RealNow + PauseSeconds, end, clickedAt + LongestSeconds);
+            end = Math.Clamp(Clock.SeenNow + PauseSeconds, end, clickedAt + LongestSeconds);
         }
         else if (input.Primary.WentUp && !IsUnderPointer)
         {
-            (place, clickedAt, end) = (input.PointerPosition, Clock.RealNow, 0);
+            (place, clickedAt, end) = (input.PointerPosition, Clock.SeenNow, 0);
         }
 
         if (popupsHaveChanged)

@@ -47,7 +47,7 @@ public sealed partial class PLPopupService
     {
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
-        ChangedAt = Clock.RealNow;
+        ChangedAt = Clock.SeenNow;
         OnPopupsChanged();
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
@@ -60,7 +60,7 @@ public sealed partial class PLPopupService
 
     private void OnPopupClosing(IPopup popup)
     {
-        ChangedAt = Clock.RealNow;
+        ChangedAt = Clock.SeenNow;
         OnPopupsChanged();
     }
 
