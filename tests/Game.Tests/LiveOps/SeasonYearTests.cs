@@ -93,6 +93,23 @@ public sealed class SeasonYearTests : IDisposable
         Assert.Null(Popups.Get<SeasonpassPopup>());
     }
 
+    /// <summary>It waits until the others have gone, without a flash of the clinic between them.</summary>
+    [Fact]
+    public void TheSeasonComesOutOfTheDarkThatOtherPopupsLeave()
+    {
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
+        Prepare();
+        Popups.OpenPopup<SettingsPopup>();
+        Season.ArriveInClinic();
+        stage.Game.StepSeconds(1);
+        Popups.Get<SettingsPopup>()!.Close();
+        while (Popups.Get<SeasonpassStartPopup>() == null)
+        {
+            Assert.Contains(Popups.Node.GetAllInChildren<LayerBlocker>(), blocker => blocker.IsDark);
+            stage.Game.Host.Step();
+        }
+    }
+
     /// <summary>The player has looked at the presents for so long that the season is over.</summary>
     [Fact]
     public void ABasketThatIsBoughtTooLateIsForTheNextSeason()

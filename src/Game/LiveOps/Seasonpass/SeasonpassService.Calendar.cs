@@ -6,6 +6,7 @@ namespace Manager;
 public sealed partial class SeasonpassService
 {
     private Routine? waiting;
+    private Action? next;
 
     /// <summary>Nothing that the player follows.</summary>
     private static bool IsQuiet => SceneName == SceneNames.Environment && QuietMoment.IsNow;
@@ -156,6 +157,7 @@ public sealed partial class SeasonpassService
     /// <summary>The last one that was asked for counts.</summary>
     private void DelayedAction(Action callback)
     {
+        next = callback;
         waiting?.Stop();
         waiting = Run(WaitForQuiet());
 
@@ -167,6 +169,16 @@ public sealed partial class SeasonpassService
             }
             while (!IsQuiet);
 
+            GoOnIfQuiet();
+        }
+    }
+
+    /// <summary>Also called when a popup has just gone, before the player sees the clinic without it.</summary>
+    private void GoOnIfQuiet()
+    {
+        if (next is { } callback && IsQuiet)
+        {
+            next = null;
             callback();
         }
     }

@@ -63,6 +63,8 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     public void OnAllRegistered()
     {
         Popups.PopupOpened += ListenForDefeat;
+        Popups.PopupClosed += _ => GoOnIfQuiet();
+        Popups.IsAwaited = () => next != null && SceneName == SceneNames.Environment;
         ServiceManager.GetService<PLPaymentService>().EventPaymentSuccessfully += OnPaymentSuccess;
     }
 

@@ -25,6 +25,9 @@ public sealed partial class PLPopupService : PopupService
     /// <summary>It is gone. The next one from the queue may already be there.</summary>
     public event Action<PopupBase>? PopupClosed;
 
+    /// <summary>Whether somebody waits for the end of all popups, to open another one in the place of the last.</summary>
+    public Func<bool>? IsAwaited { get; set; }
+
     public PopupLoader PopupLoader { get; private set; } = null!;
 
     /// <summary>When a popup last began to come or go. Since then the keyboard may speak to another one.</summary>
@@ -32,7 +35,9 @@ public sealed partial class PLPopupService : PopupService
 
     protected override Sprite? Darkness => Art.Find("light/dim");
 
-    protected override bool IsNextWaiting => popupQueue.Count > 0 || GetActivePopups().Exists(static popup => popup.GivesWay);
+    protected override bool IsNextWaiting => popupQueue.Count > 0
+        || GetActivePopups().Exists(static popup => popup.GivesWay)
+        || IsAwaited?.Invoke() == true;
 
     public static PLPopupService Build(Node parent)
     {
