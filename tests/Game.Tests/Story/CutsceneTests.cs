@@ -246,6 +246,19 @@ public sealed class CutsceneTests : IDisposable
         Assert.Null(Spectator.TopPopup);
     }
 
+    /// <summary>It introduces itself when the player is back, and not to nobody.</summary>
+    [Fact]
+    public void LeadsIntoTheLevelWhileTheFirstPatientWaits()
+    {
+        stage.Write(1, [], ("WaitCmd", new { IsWaitingCmd = true, WaitTime = 1 }), ("StartPuzzleCmd", new { IsWaitingCmd = true, Scene = SceneNames.Minigame })).Start();
+        StoryStage.Account.SetFinishedLevels([.. Enumerable.Range(1, StoryStage.Account.Constants.AnimalTreatmentUnlockId)]);
+        StoryStage.Account.SetAnimalTreatmentUnlockTime(StoryStage.Account.Now.AddDays(-2));
+        stage.Play(1);
+        ServiceManager.GetService<AnimalTreatmentService>().CheckFinishedLevel();
+        stage.Watch();
+        Assert.False(StoryStage.Account.GetAnimalTreatmentUnlocked());
+    }
+
     /// <summary>Somebody from the first one would stand about in the second.</summary>
     [Fact]
     public void SendsThoseAwayWhoPlayOnlyInTheOneBefore()

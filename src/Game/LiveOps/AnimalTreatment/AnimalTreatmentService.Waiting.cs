@@ -38,8 +38,8 @@ public sealed partial class AnimalTreatmentService : IUpdating
         {
             OnUnlockWaitTimeTick?.Invoke(first - now);
 
-            // Whoever goes on to play would never see the introduction.
-            if (first <= now && !Popups.IsOpenOrPending<StartPopup>() && !IsChoosingTask)
+            // Whoever goes on to play, or is led into a level by a cutscene, would never see the introduction.
+            if (first <= now && !Popups.IsOpenOrPending<StartPopup>() && !IsChoosingTask && !CmdListService.CutsceneIsRunning)
             {
                 UnlockTimeFinished();
             }
@@ -48,7 +48,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (nextPatientComes is { } next)
         {
             OnTimerTickCooldown?.Invoke(RemainingCooldown);
-            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups())
+            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups() && !CmdListService.CutsceneIsRunning)
             {
                 WelcomeNextPatient();
             }
