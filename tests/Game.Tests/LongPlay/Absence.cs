@@ -38,6 +38,7 @@ internal sealed class Absence(StartedGame game, WrongClock clock, Random random)
         // The star of the first level goes by itself, as soon as the clinic opens.
         var paysFirstTask = !Account.GetFinishedCutscenes().Any() && Account.GetPlayerStars() > 0;
         var isInLevel = Account.GetStartedLevel() != PlayerAccountService.NoLevel;
+        var mayHaveLeftIt = Spectator.TopPopup is { IsClosing: true };
         var place = $"{game.SceneName} {Spectator.TopPopup}";
         var kind = Leave(seconds, restart);
         var what = $"{place}, {kind} for {TimeSpan.FromSeconds(seconds)}";
@@ -56,7 +57,7 @@ internal sealed class Absence(StartedGame game, WrongClock clock, Random random)
         }
 
         Assert.True(purse == Purse, $"{purse} became {Purse}: {what}");
-        var lost = isInLevel && kind == "closed" ? 1 : 0;
+        var lost = isInLevel && (mayHaveLeftIt || kind == "closed") ? 1 : 0;
         Assert.True(
             Lives.CurrentLifeAmount >= Math.Min(LivesAfter(seconds), Lives.MaxLifes) - lost
                 && Lives.CurrentLifeAmount <= LivesAfter(seconds + 2 * SecondsToSettle),
