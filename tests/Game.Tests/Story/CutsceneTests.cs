@@ -247,16 +247,19 @@ public sealed class CutsceneTests : IDisposable
     }
 
     /// <summary>It introduces itself when the player is back, and not to nobody.</summary>
-    [Fact]
-    public void LeadsIntoTheLevelWhileTheFirstPatientWaits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LeadsIntoTheLevelWhileAPatientWaits(bool hasTreatedOthers)
     {
         stage.Write(1, [], ("WaitCmd", new { IsWaitingCmd = true, WaitTime = 1 }), ("StartPuzzleCmd", new { IsWaitingCmd = true, Scene = SceneNames.Minigame })).Start();
         StoryStage.Account.SetFinishedLevels([.. Enumerable.Range(1, StoryStage.Account.Constants.AnimalTreatmentUnlockId)]);
         StoryStage.Account.SetAnimalTreatmentUnlockTime(StoryStage.Account.Now.AddDays(-2));
+        StoryStage.Account.SetAnimalTreatmentUnlocked(hasTreatedOthers);
         stage.Play(1);
         ServiceManager.GetService<AnimalTreatmentService>().CheckFinishedLevel();
         stage.Watch();
-        Assert.False(StoryStage.Account.GetAnimalTreatmentUnlocked());
+        Assert.False(StoryStage.Account.IsAnimalTreatmentInProgress());
     }
 
     /// <summary>Somebody from the first one would stand about in the second.</summary>

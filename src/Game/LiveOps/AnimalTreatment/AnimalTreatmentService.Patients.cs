@@ -96,7 +96,7 @@ public sealed partial class AnimalTreatmentService
     {
         if (StartAnimalTreatment(FindNextPatient(), save: true))
         {
-            ShowAfterCutscene(OpenTutorialpopup);
+            OpenTutorialpopup();
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class AnimalTreatmentService
         });
         if (hasStarted)
         {
-            ShowAfterCutscene(OpenTutorialpopup);
+            OpenTutorialpopup();
         }
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         {
             AnnounceFirstPatient();
         }
-        else if (IsUnlocked() && nextPatientComes <= Now)
+        else if (IsUnlocked() && nextPatientComes <= Now && !CmdListService.CutsceneIsRunning)
         {
             WelcomeNextPatient();
         }
