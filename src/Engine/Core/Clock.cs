@@ -6,6 +6,7 @@ public sealed class Clock
     public const float LongestStep = 0.1f;
 
     private float timeScale = 1;
+    private double sincePicture;
 
     /// <summary>0 stops the game, 1 is normal, 5 the most.</summary>
     public float TimeScale
@@ -31,12 +32,20 @@ public sealed class Clock
 
     public int Frame { get; private set; }
 
-    internal void Advance(double seconds)
+    /// <param name="seconds">Since the last frame.</param>
+    /// <param name="isShown">Somebody sees what this frame brings, and what those before it did that were not shown.</param>
+    internal void Advance(double seconds, bool isShown)
     {
         Frame++;
         RealDelta = (float)seconds;
         RealNow += seconds;
-        SeenNow += Math.Min(seconds, LongestStep);
+        sincePicture += seconds;
+        if (isShown)
+        {
+            SeenNow += Math.Min(sincePicture, LongestStep);
+            sincePicture = 0;
+        }
+
         Delta = (float)Math.Min(seconds, LongestStep) * timeScale;
         Now += Delta;
     }

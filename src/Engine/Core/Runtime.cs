@@ -100,7 +100,7 @@ public sealed partial class Runtime
             return;
         }
 
-        Clock.Advance(seconds);
+        Clock.Advance(seconds, isShown);
         Audience.Observe(this);
         ReadInput();
         CompleteLoads();

@@ -226,15 +226,17 @@ public sealed class DoubleClickTests
         Assert.Equal(1, clicks);
     }
 
-    /// <summary>Or nobody who clicks like that could open the menu, nor take a booster in hand.</summary>
-    [Fact]
-    public void ADoubleClickBesideTheBoardCountsOnce()
+    /// <summary>Or nobody who clicks like that could open the menu, nor take a booster in hand, least of all on a slow machine.</summary>
+    [Theory]
+    [InlineData(9, 1 / 60.0)]
+    [InlineData(1, 0.4)]
+    public void ADoubleClickBesideTheBoardCountsOnce(int frames, double frameSeconds)
     {
         stage = new(SceneNames.Minigame);
         stage.Game.StepSeconds(1);
         var pause = HeadlessHost.PlaceOf(stage.Game.Runtime.FindNode("pause")!.GetInChildren<Button>()!);
         Click(pause);
-        stage.Game.StepSeconds(0.15);
+        stage.Game.Host.Step(frames, frameSeconds);
         Click(pause);
         stage.Game.StepSeconds(0.5);
         Assert.NotNull(stage.Game.Runtime.FindNode("music"));

@@ -41,6 +41,8 @@ public sealed class LevelEndTests
         level.Game.StepUntil(() => level.Game.Runtime.FindAll<Label>().Exists(label => label.Text is ['+', >= '1' and <= '9', ..]));
         level.Tap(Vector2.Zero);
         level.Tap(Vector2.Zero);
+        level.Game.Host.Step(frames: 1, frameSeconds: 0.5);
+        level.Tap(Vector2.Zero);
         level.Game.StepSeconds(5);
         Assert.False(level.IsOver);
 

@@ -37,6 +37,8 @@ public sealed class DialogueTests
         stage.Game.StepSeconds(0.3);
         stage.Game.Tap();
         stage.Game.Tap(); // A double click only completes it.
+        QueueTaps(2);
+        stage.Game.Runtime.StepToNextPicture(0.8); // Nor do taps from while the machine was busy end it.
         Assert.True(Line.VisibleLetters >= Line.LetterCount && dialogue.IsSpeakerTyping());
 
         stage.Game.StepSeconds(0.25);
@@ -69,13 +71,7 @@ public sealed class DialogueTests
     public void TheNextLineIsSeenAfterOneThatWasTappedWhileItOpened()
     {
         dialogue.ShowText(CharacterId.RivodaCoat, textId: 1, closeSpeechBubbleAfterTextIsFinished: true, cutsceneId: 0);
-        var (queue, place) = (stage.Game.Runtime.Input.Queue, stage.Game.Runtime.Screen.Size / 2);
-        for (var taps = 0; taps < 2; taps++)
-        {
-            queue.Press(PointerButton.Primary, place);
-            queue.Release(PointerButton.Primary, place);
-        }
-
+        QueueTaps(2);
         stage.Game.Host.Step(frames: 10, frameSeconds: 0.005);
         stage.Game.StepSeconds(0.25);
         Assert.True(dialogue.IsSpeakerTyping());
@@ -122,6 +118,16 @@ public sealed class DialogueTests
         dialogue.SlidePersonIn(speaker, side);
         stage.Game.StepSeconds(0.4);
         return speaker;
+    }
+
+    private void QueueTaps(int count)
+    {
+        var (queue, place) = (stage.Game.Runtime.Input.Queue, stage.Game.Runtime.Screen.Size / 2);
+        for (; count > 0; count--)
+        {
+            queue.Press(PointerButton.Primary, place);
+            queue.Release(PointerButton.Primary, place);
+        }
     }
 
     /// <summary>The first line of the story.</summary>

@@ -11,12 +11,12 @@ internal sealed class DoubleClickFilter : Component, IClickFilter
     public bool Accepts(Button button)
     {
         // The first click may have brought another page, whose button is now under the pointer.
-        if (clicked != null && Clock.RealNow - clickedAt < DoubleClickSeconds && (clicked == button || !clicked.CanHaveFocus))
+        if (clicked != null && Clock.SeenNow - clickedAt < DoubleClickSeconds && (clicked == button || !clicked.CanHaveFocus))
         {
             return false;
         }
 
-        (clicked, clickedAt) = (button, Clock.RealNow);
+        (clicked, clickedAt) = (button, Clock.SeenNow);
         return true;
     }
 }

@@ -78,7 +78,7 @@ internal sealed partial class EndScreen : Component
 
     private void OnTapped()
     {
-        if (Clock.RealNow - countedAt >= SecondsToNotice)
+        if (Clock.SeenNow - countedAt >= SecondsToNotice)
         {
             PlayCloseAnimation();
         }
@@ -109,7 +109,7 @@ internal sealed partial class EndScreen : Component
 
     private void EndCounter()
     {
-        countedAt = Clock.RealNow;
+        countedAt = Clock.SeenNow;
         SeasonpassPointDisplay.PlaySound();
         Run(ShowStatistics());
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Account.GetWonLevel().Coins);

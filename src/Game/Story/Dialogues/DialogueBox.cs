@@ -26,7 +26,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     public bool UserClicked { get; private set; }
 
     /// <summary>The line is complete, and the player has seen it.</summary>
-    public bool IsWaitingForPlayer => hasLine && !isTyping && Clock.RealNow - completeAt >= SecondsToNotice;
+    public bool IsWaitingForPlayer => hasLine && !isTyping && Clock.SeenNow - completeAt >= SecondsToNotice;
 
     private static DialogueInterfaceService Interface => ServiceManager.GetService<DialogueInterfaceService>();
 
@@ -112,7 +112,7 @@ public sealed partial class DialogueBox : Component, IUpdating
     private void FinishLine()
     {
         isTyping = false;
-        completeAt = Clock.RealNow;
+        completeAt = Clock.SeenNow;
         dialogueText.VisibleLetters = int.MaxValue;
         speaker?.Talk(false);
     }
