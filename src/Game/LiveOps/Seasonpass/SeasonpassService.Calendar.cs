@@ -163,13 +163,11 @@ public sealed partial class SeasonpassService
 
         IEnumerator WaitForQuiet()
         {
-            do
+            while (next != null)
             {
                 yield return Wait.Seconds(0.1f);
+                GoOnIfQuiet();
             }
-            while (!IsQuiet);
-
-            GoOnIfQuiet();
         }
     }
 
