@@ -139,6 +139,17 @@ public sealed class AudioServiceTests
     }
 
     [Fact]
+    public void TheSwitchThatBringsTheSoundsBackIsHeard()
+    {
+        audio.SetSFX(false);
+        StartedGame.Get<PlayerAccountService>().SetSettingsSFXActive(false);
+        StartedGame.Get<PLPopupService>().OpenPopup<SettingsPopup>();
+        game.StepSeconds(3);
+        game.Click(StartedGame.Get<PLPopupService>().Get<SettingsPopup>()!.Node.GetAllInChildren<Toggle>()[1]);
+        Assert.Equal(PLAudioService.ReturnVolume(SoundEnum.ButtonAccept) * Tones.EffectPeak, Peak(), 0.005f);
+    }
+
+    [Fact]
     public void ALoopEndsAndItsSourceForgetsIt()
     {
         audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);

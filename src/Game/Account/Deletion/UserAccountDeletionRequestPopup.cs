@@ -19,6 +19,7 @@ public sealed class UserAccountDeletionRequestPopup : PopupBase<UserAccountDelet
         var confirmation = frame.AddInset().AddRow(spacing: 24);
         toggle = confirmation.Looks.TickBox.Build(confirmation.Card, "sure");
         toggle.Changed += isOn => deleteButton.Button.Interactable = isOn;
+        PLButton.AddTo(toggle);
         confirmationText = confirmation.AddText(42);
         confirmationText.Alignment = new(0, 0.5f);
         deleteButton = frame.AddButton(ButtonColor.Coral, OnClickOk, PopupSection.MainButtonSize, textShare: 0.36f);

@@ -33,9 +33,11 @@ public sealed partial class SettingsPopup
         var music = AddSetting(tray, "music", out bgmText);
         bgmToggle = tray.Looks.Switch.Build(music, "switch");
         bgmToggle.Changed += ToggleBGM;
+        PLButton.AddTo(bgmToggle);
         var sounds = AddSetting(tray, "sound", out sfxText);
         sfxToggle = tray.Looks.Switch.Build(sounds, "switch");
         sfxToggle.Changed += ToggleSFX;
+        PLButton.AddTo(sfxToggle);
         var quality = AddSetting(tray, "star", out qualityText);
         qualitySlider = tray.Looks.Slider.Build(quality, "slider", 260);
         qualitySlider.WholeNumbers = true;

@@ -36,6 +36,7 @@ public sealed partial class EvaluationPopup
         var look = new ToggleLook { Off = Art.Find("currency/star-empty"), On = Art.Find("currency/star") };
         var toggle = look.Build(row.Card, "star");
         toggle.Changed += _ => OnStarPressed(index);
+        PLButton.AddTo(toggle);
         return toggle;
     }
 }

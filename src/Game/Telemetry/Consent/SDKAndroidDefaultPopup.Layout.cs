@@ -65,6 +65,7 @@ public sealed partial class SDKAndroidDefaultPopup
         selectAllText.Alignment = new(1, 0.5f);
         allToggle = all.Looks.TickBox.Build(all.Card, "all");
         allToggle.Changed += OnAndroidToggleAllButtonClicked;
+        PLButton.AddTo(allToggle);
 
         var buttons = page.AddRow();
         infoButton = buttons.AddButton(ButtonColor.Teal, OnAndroidInfoButtonClicked);

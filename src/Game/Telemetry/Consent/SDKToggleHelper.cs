@@ -17,6 +17,7 @@ internal sealed class SDKToggleHelper
         label.Text = identifier.ToString();
         toggle = inner.Looks.Switch.Build(row, "switch");
         toggle.Changed += _ => changed();
+        PLButton.AddTo(toggle);
     }
 
     public SDKIdentifier SdkIdentifier { get; }
