@@ -136,6 +136,10 @@ public sealed class AudioServiceTests
         game.Click(retry);
         Assert.False(retry.Button.Interactable);
         Assert.Equal(PLAudioService.ReturnVolume(SoundEnum.ButtonAccept) * Tones.EffectPeak, Peak(), 0.005f);
+
+        // The second half of a double click.
+        game.Click(retry);
+        Assert.Equal(PLAudioService.ReturnVolume(SoundEnum.ButtonAccept) * Tones.EffectPeak, Peak(), 0.005f);
     }
 
     [Fact]

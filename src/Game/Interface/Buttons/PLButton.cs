@@ -1,8 +1,11 @@
 /// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
 public sealed class PLButton : Component, IClickHandler
 {
+    /// <summary>Between the two halves of a slow double click.</summary>
+    private const double DoubleClickSeconds = 0.5;
+
     private PopupBase? popup;
-    private int usedInFrame;
+    private double usedAt = double.NegativeInfinity;
 
     public required Button Button { get; init; }
 
@@ -28,9 +31,13 @@ public sealed class PLButton : Component, IClickHandler
 
     public void ButtonOpenAnimation() => Node.PunchScale(0.05f, 0.4f, vibrato: 6, elasticity: 0.6f);
 
-    /// <summary>A button that is switched off refuses a tap, unless that very tap has switched it off.</summary>
-    public void PlaySound() => ServiceManager.GetService<PLAudioService>().PlayUISound(
-        !Button.Interactable && Clock.Frame != usedInFrame ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
+    /// <summary>A button that is switched off refuses a tap, unless that very tap or double click has switched it off.</summary>
+    public void PlaySound()
+    {
+        var isRefused = !Button.Interactable && Clock.SeenNow - usedAt > DoubleClickSeconds;
+        ServiceManager.GetService<PLAudioService>().PlayUISound(
+            isRefused ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
+    }
 
     /// <summary>Also a button that is switched off answers a tap.</summary>
     void IClickHandler.OnClick(PointerEvent pointer)
@@ -59,7 +66,7 @@ public sealed class PLButton : Component, IClickHandler
 
     private void AcceptTap()
     {
-        usedInFrame = Clock.Frame;
+        usedAt = Clock.SeenNow;
         PlaySound();
     }
 }
