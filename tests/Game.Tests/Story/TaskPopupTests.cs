@@ -141,6 +141,21 @@ public sealed class TaskPopupTests
         Assert.True(stage.Popups.IsOpenOrPending<StoryChallengeLostPopup>() && stage.Popups.IsOpenOrPending<AnimalTreatmentLostPopup>());
     }
 
+    /// <summary>There it would sell more time without giving any.</summary>
+    [Fact]
+    public void ALostChallengeFollowsNobodyIntoALevel()
+    {
+        var clock = new WrongClock();
+        stage.Game.Runtime.Platform.Device.Clock = clock;
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        stage.Game.StepSeconds(1);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        stage.Game.StepUntil(() => StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
+        clock.Wait(TimeSpan.FromDays(6));
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame);
+        Assert.Null(stage.Popups.Get<StoryChallengeLostPopup>());
+    }
+
     [Fact]
     public void KeepsTheStarsOfWhoLeavesTooEarly()
     {

@@ -190,11 +190,11 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         Run(TellOfEnd());
     }
 
-    /// <summary>Unless the player is just buying a cutscene, whose end decides.</summary>
+    /// <summary>Unless the player is just buying a cutscene, whose end decides, or leaves for a level. The way back brings it then.</summary>
     private IEnumerator TellOfEnd()
     {
         yield return Wait.While(static () => Popups.IsOpenOrPending<TaskPopup>());
-        if (timeRanOut && !Cutscenes.ListRunning)
+        if (timeRanOut && !LoadingScreen.LoadingScreen.IsActive && !Cutscenes.ListRunning)
         {
             OpenLostPopup();
         }
