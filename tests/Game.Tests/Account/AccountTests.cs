@@ -95,6 +95,29 @@ public sealed class AccountTests : IDisposable
         Assert.False(buffs.IsBuffActive(BuffType.InfiniteLifes));
     }
 
+    /// <summary>Also on top of one that runs.</summary>
+    [Theory]
+    [InlineData(0, 20, 15)]
+    [InlineData(0, 10, 15)]
+    [InlineData(15, 20, 15)]
+    [InlineData(30, 20, 25)]
+    public void TheTimeOfABuffBeginsWhenItsPresentIsUnwrapped(int minutesBefore, int minutesClosed, int minutesLeft)
+    {
+        var clock = new WrongClock();
+        machine.Prepare = platform => platform.Device.Clock = clock;
+        machine.Start();
+        var (buffs, presents) = (ServiceManager.GetService<BuffService>(), ServiceManager.GetService<CurrencyService>());
+        if (minutesBefore > 0)
+        {
+            buffs.ActivateBuff(BuffType.DoubleCoins, minutesBefore);
+        }
+
+        presents.GiveWrapped(() => buffs.ActivateBuff(BuffType.DoubleCoins, 15));
+        clock.Wait(TimeSpan.FromMinutes(minutesClosed));
+        presents.Unwrap();
+        Assert.InRange(buffs.GetRemainingTime(BuffType.DoubleCoins), 60 * minutesLeft - 1, 60 * minutesLeft + 1);
+    }
+
     [Fact]
     public void ABuffThatBeginsAfterTheComputersSleepLastsAsLongAsAnyOther()
     {

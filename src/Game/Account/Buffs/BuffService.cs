@@ -7,6 +7,10 @@ public sealed partial class BuffService : Component, IService, IUpdating
     private const float LongestFrame = 60;
 
     private readonly List<BuffCountdown> active = [];
+
+    /// <summary>What lies in presents that are still closed, and when its time began to run.</summary>
+    private readonly List<BuffActivation> wrapped = [];
+
     private float secondsToTick;
 
     /// <summary>Raised with the seconds left.</summary>
@@ -25,6 +29,7 @@ public sealed partial class BuffService : Component, IService, IUpdating
     /// <summary>Also those that have come wrapped, and are in effect from now on.</summary>
     public void ShowActiveBuffs()
     {
+        BeginWrapped();
         foreach (var countdown in GetActiveBuffs())
         {
             Show(countdown);
@@ -34,8 +39,14 @@ public sealed partial class BuffService : Component, IService, IUpdating
     public void ActivateBuff(BuffType type, int minutes)
     {
         var seconds = minutes * 60;
+        var isWrapped = ServiceManager.GetService<CurrencyService>().IsWrapping;
+        if (isWrapped)
+        {
+            wrapped.Add(new(type, Now.AddSeconds(Math.Max(0, GetRemainingTime(type))), seconds));
+        }
+
         Account.AddOrReplaceBuffActivation(new BuffActivation(type, Now, seconds));
-        if (!ServiceManager.GetService<CurrencyService>().IsWrapping)
+        if (!isWrapped)
         {
             Show(new BuffCountdown(type, IsBuffActive(type) ? GetRemainingTime(type) : seconds));
         }
@@ -66,6 +77,21 @@ public sealed partial class BuffService : Component, IService, IUpdating
             secondsToTick++;
             Tick();
         }
+    }
+
+    /// <summary>A player who has left a present closed for a while gets back what has run out in it.</summary>
+    private void BeginWrapped()
+    {
+        var now = Now;
+        foreach (var (type, begin, seconds) in wrapped)
+        {
+            if (now > begin)
+            {
+                Account.AddOrReplaceBuffActivation(new(type, now, (int)Math.Min(seconds, (now - begin).TotalSeconds)));
+            }
+        }
+
+        wrapped.Clear();
     }
 
     // From the last to the first, since listeners may start other buffs.
