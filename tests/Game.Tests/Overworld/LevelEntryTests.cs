@@ -143,6 +143,20 @@ public sealed class LevelEntryTests
         Assert.Equal(buys ? 1 : 0, Lives.CurrentLifeAmount);
     }
 
+    /// <summary>The player was away for an hour, and finds the offer where it was.</summary>
+    [Fact]
+    public void NobodyPaysToPlayOnOnceALifeHasComeBack()
+    {
+        var stage = Lose(lives: 1);
+        CrossOf<BuyTurnsPopup>(stage).Click();
+        stage.Game.StepSeconds(1);
+        var (level, coins) = (StartedGame.Get<LevelService>(), Account.GetPlayerCoins());
+        Lives.CurrentLifeAmount = 2;
+        stage.Strike(Key.Enter);
+        stage.Game.StepUntil(() => !level.IsAlive && stage.Game.SceneName == SceneNames.Minigame);
+        Assert.Equal((2, coins), (Lives.CurrentLifeAmount, Account.GetPlayerCoins()));
+    }
+
     [Theory]
     [InlineData(CurrencyType.Diamonds, 1, 1)]
     [InlineData(CurrencyType.Diamonds, 99, 0)]

@@ -53,8 +53,9 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
             return;
         }
 
-        // Some may have come back while the popup was open.
-        var missing = Math.Min(Data.LifeAmount, Lives.MaxLifes - Lives.CurrentLifeAmount);
+        // Some may have come back while the popup was open. Whoever needs one to play on has it then.
+        var wanted = Data.Source == BuyLifePopupSource.HeartButton ? Lives.MaxLifes : Data.LifeAmount;
+        var missing = Math.Min(Data.LifeAmount, wanted - Lives.CurrentLifeAmount);
         if (missing <= 0 || Currencies.TryBuy(currency, amount / Data.LifeAmount * missing, () => Lives.CurrentLifeAmount += missing))
         {
             OnClickClose();
