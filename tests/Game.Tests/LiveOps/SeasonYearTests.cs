@@ -93,6 +93,24 @@ public sealed class SeasonYearTests : IDisposable
         Assert.Null(Popups.Get<SeasonpassPopup>());
     }
 
+    /// <summary>Its list was left open for too long.</summary>
+    [Fact]
+    public void NothingIsSoldForASeasonThatIsOver()
+    {
+        var stage = new PopupStage(prepare: () => Runtime.Current.Platform.Device.Clock = clock);
+        Prepare();
+        Season.ArriveInClinic();
+        CloseAllThatOpens(stage);
+        Popups.OpenPopup<SeasonpassPopup>();
+        Popups.OpenPopup<SeasonpassBuyRankPopup, SeasonpassBuyRankPopupData>(new(1));
+        stage.Game.StepSeconds(2);
+        clock.Wait(TimeSpan.FromDays(60));
+        var diamonds = Machine.Account.GetPlayerDiamonds();
+        stage.Click(Popups.Get<SeasonpassBuyRankPopup>()!.Node.FindInChildren("price")!.Get<Button>()!);
+        stage.Game.StepUntil(() => Popups.Get<SeasonpassEndPopup>() is { IsOpen: true });
+        Assert.Equal(diamonds, Machine.Account.GetPlayerDiamonds());
+    }
+
     /// <summary>It waits until the others have gone, without a flash of the clinic between them.</summary>
     [Fact]
     public void TheSeasonComesOutOfTheDarkThatOtherPopupsLeave()
@@ -110,7 +128,7 @@ public sealed class SeasonYearTests : IDisposable
         }
     }
 
-    /// <summary>The player has looked at the presents for so long that the season is over.</summary>
+    /// <summary>The player has thought about the price for so long that the season is over.</summary>
     [Fact]
     public void ABasketThatIsBoughtTooLateIsForTheNextSeason()
     {
@@ -121,11 +139,12 @@ public sealed class SeasonYearTests : IDisposable
         Season.AwardPoints(100);
         Popups.OpenPopup<SeasonpassPopup>();
 
+        SeasonpassBuyTrackPopup.Open(SeasonpassTrack.Diamond);
+        Press<SeasonpassBuyTrackPopup>();
+
         // An answer that was on its way would bring the old date along.
         stage.Game.StepSeconds(2);
         clock.Wait(TimeSpan.FromDays(60));
-        SeasonpassBuyTrackPopup.Open(SeasonpassTrack.Diamond);
-        Press<SeasonpassBuyTrackPopup>();
         Press<StorePopup>();
         stage.Game.StepUntil(() => Popups.Get<SeasonpassEndPopup>() is { IsOpen: true });
         Assert.Equal(FindEarned(), Machine.Account.GetPlayerCoins() - coins);

@@ -37,11 +37,12 @@ public sealed partial class SeasonpassService
         return true;
     }
 
-    /// <summary>Answers whether the season will end as soon as the clinic is quiet.</summary>
+    /// <summary>Answers whether the season will end as soon as the clinic is quiet. Then its list has nothing more to sell.</summary>
     public bool CheckForSeasonEnd()
     {
         if (MustLeave)
         {
+            Popups.Get<SeasonpassPopup>()?.ForceClose();
             DelayedAction(LeaveSeason);
         }
 

@@ -53,12 +53,9 @@ public sealed partial class SeasonpassService
         }
 
         Array.ForEach(tracks, SetTrackPurchased);
-        if (CheckForSeasonEnd())
-        {
-            // What was bought is seen as soon as the next one has begun.
-            Popups.Get<SeasonpassPopup>()?.ForceClose();
-        }
-        else
+
+        // What is for the next season is seen as soon as that has begun.
+        if (!CheckForSeasonEnd())
         {
             Popups.Get<SeasonpassPopup>()?.UpdateDisplay();
         }

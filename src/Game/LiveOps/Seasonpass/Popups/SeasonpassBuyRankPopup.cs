@@ -43,6 +43,12 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
     /// <summary>Diamonds and points change hands together.</summary>
     private void OnClickBuy()
     {
+        if (Season.CheckForSeasonEnd())
+        {
+            Close();
+            return;
+        }
+
         if (!Currencies.CanAfford(CurrencyType.Diamonds, totalCost))
         {
             Popups.CloseAllPopups();

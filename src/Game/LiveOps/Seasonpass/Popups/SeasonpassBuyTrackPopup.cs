@@ -83,6 +83,12 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
     /// <summary>Whichever way the purchase ends, the player is done here.</summary>
     private void OnClickBuy()
     {
+        if (Season.CheckForSeasonEnd())
+        {
+            Close();
+            return;
+        }
+
         Payment.EventPaymentSuccessfully += OnPaymentSuccess;
         Payment.EventPaymentError += OnPaymentError;
         Payment.EventPurchaseCanceled += StopListening;
