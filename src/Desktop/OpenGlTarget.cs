@@ -67,7 +67,12 @@ internal sealed unsafe class OpenGlTarget : WindowTarget
 
     public override void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
-    public override SKSurface MakeSurface() => SKSurface.Create(context, budgeted: false, new SKImageInfo(Width, Height, SKColorType.Rgba8888));
+    /// <summary>In a window that is larger than the chip can draw on, as across several screens, the processor draws.</summary>
+    public override SKSurface MakeSurface()
+    {
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888);
+        return SKSurface.Create(context, budgeted: false, info) ?? SKSurface.Create(info);
+    }
 
     protected override void Show()
     {
