@@ -37,8 +37,10 @@ internal static class Bake
             }
             else
             {
-                MusicWriter.Write(file, Master.Music(new Performance(new ScoreReader(score).Read(), random).Play()));
-                File.WriteAllText(played, File.ReadAllText(score));
+                // Whoever goes on writing while it is played hears that with the next build.
+                var (music, text) = (new ScoreReader(score).Read(), File.ReadAllText(score));
+                MusicWriter.Write(file, Master.Music(new Performance(music, random).Play()));
+                File.WriteAllText(played, text);
             }
         });
     }
