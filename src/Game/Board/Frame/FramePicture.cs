@@ -38,7 +38,7 @@ internal sealed class FramePicture
         segments = [.. runs.Select(run => SKRect.Inflate(new(run[0].X, run[0].Y, run[^1].X, run[^1].Y), HollowRadius, HollowRadius))];
         hollow = new Outline(segments, HollowRadius).FillCorners(26).Path;
         var boxes = segments.Select(FrameBox).ToArray();
-        frame = new Outline([.. boxes, .. BridgesBetween(boxes)], 0).FillCorners(FrameFillet).CutCorners(74).Path;
+        frame = new Outline([.. boxes, .. BridgesBetween(boxes), .. FillingsBetween(boxes)], 0).FillCorners(FrameFillet).CutCorners(74).Path;
         area = SKRect.Inflate(frame.TightBounds, ShadowReach, ShadowReach);
     }
 
@@ -141,6 +141,13 @@ internal sealed class FramePicture
         let bridge = new SKRect(left.MidX, Math.Max(left.Top, right.Top), right.MidX, Math.Min(left.Bottom, right.Bottom))
         where bridge.Height > 0
         select bridge;
+
+    /// <summary>The same within a column, where the side of the frame would be dented.</summary>
+    private static IEnumerable<SKRect> FillingsBetween(SKRect[] boxes) =>
+        from upper in boxes
+        from lower in boxes
+        where upper.Left == lower.Left && lower.Top - upper.Bottom is > 0 and < 2 * FrameFillet
+        select new SKRect(upper.Left, upper.MidY, upper.Right, lower.MidY);
 
     private void DrawShadow(SKCanvas canvas)
     {
