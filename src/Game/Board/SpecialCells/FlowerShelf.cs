@@ -6,7 +6,7 @@ public sealed class FlowerShelf : SpecialCell
     private const float BloomSeconds = 0.35f;
     private const float EndSeconds = 0.3f;
 
-    private readonly SpriteView flowers = new() { Order = BoardOrder.Shelves + 1 };
+    private readonly SpriteView flowers = new() { Order = BoardOrder.FrameOverCells + 1 };
 
     internal void Activate()
     {
