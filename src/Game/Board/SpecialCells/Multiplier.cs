@@ -3,7 +3,9 @@ namespace Pelorin.BubbleMinigame;
 /// <summary>Pieces that pop on this cell are worth a multiple.</summary>
 public sealed class Multiplier : SpecialCell
 {
-    private static readonly Vector2 TagPlace = new(0, -0.42f);
+    /// <summary>Beside the small picture that a piece may have.</summary>
+    private static readonly Vector2 TagPlace = new(-0.2f, -0.42f);
+
     private static readonly TextStyle Numbers = new() { Size = 30, Outline = Color.FromHex("#723803") };
 
     public int MultiplieValue { get; private set; }
