@@ -29,6 +29,7 @@ public sealed class SheetPackerTests : IDisposable
     [InlineData("Rewards", "[{ \"Id\": 1, \"Identifier\": \"a\", \"Rewards\": [\n{ \"Identifier\": \"Hamster\" }] }]", 2, "\"Hamster\" is none of these: StartDynamite")]
     [InlineData("PushNotifications", "[\n{ \"Id\": 9, \"Time\": 60 }]", 2, "push_not_login_reminder_title_9")]
     [InlineData("Letters", "[{ \"FromDay\": 2, \"Title\": \"Hello\", \"Text\": \"You!\",\n\"Picture\": \"mail/nobody\" }]", 2, "mail/nobody")]
+    [InlineData("ShopCategories", "[{ \"Id\": 0,\n\"Items\": [{ \"PackageIdentifier\": \"com.vostrel.pelorin.coin_1\" }] }]", 2, "no \"com.vostrel.pelorin.coin_1\"")]
     [InlineData("Level", Lesson, 1, "header_dynamit")]
     [InlineData("GameConstants", "[]", 1, "without a row")]
     [InlineData("StorePackages", "[\n{ \"packageName\": \"com.vostrel.pelorin.diamonds_1\" }]", 2, "needs a price")]

@@ -21,7 +21,10 @@ internal sealed class Prices
     {
         packages = sheets.Of<RewardTemplate>().ToDictionary(row => row.Item.Identifier);
         products = sheets.Of<StorePackage>().ToDictionary(row => row.Item.PackageName ?? "");
-        onShelves = [.. sheets.Of<ShopCategoriesTemplate>().SelectMany(shelf => shelf.Item.Items).Select(item => item.PackageIdentifier)];
+        onShelves =
+        [
+            .. sheets.Of<ShopCategoriesTemplate>().SelectMany(shelf => shelf.Item.Items).Select(item => item.PackageIdentifier).Where(packages.ContainsKey),
+        ];
     }
 
     public static IEnumerable<Fault> FindFaults(Sheets sheets)
