@@ -16,24 +16,20 @@ internal sealed class CutsceneText
     public static CutsceneText Read(string path)
     {
         var file = new CutsceneText(path);
-        var plays = false;
-        foreach (var line in ContentLine.ReadAll(path))
+        var lines = ContentLine.ReadAll(path).ToList();
+        var play = lines.FindIndex(line => line.Text == "play");
+        if (play < 0)
         {
-            if (plays)
-            {
-                file.directions.Add(line);
-            }
-            else if (line.Text == "play")
-            {
-                plays = true;
-            }
-            else
-            {
-                line.AddTo(file.settings);
-                file.lines[line.Word] = line.Number;
-            }
+            throw file.Fault(1, "A cutscene needs a line \"play\", and below it what happens.");
         }
 
+        foreach (var line in lines[..play])
+        {
+            line.AddTo(file.settings);
+            file.lines[line.Word] = line.Number;
+        }
+
+        file.directions.AddRange(lines[(play + 1)..]);
         return file;
     }
 

@@ -34,6 +34,13 @@ public sealed class CutscenePackerTests : IDisposable
     }
 
     [Fact]
+    public void WhatHappensIsNotTakenForSettingsWhereNobodySaysPlay()
+    {
+        File.WriteAllText(Path.Combine(folder, "00-first.txt"), "task Begin\npicture foyer/sofa/old\n\nactors only\nDog stands at 104\nDog runs to 101\neverybody home\ninterface back");
+        Assert.Contains("\"play\"", Assert.Single(CutscenePacker.Story.Read(folder, Clinic.Read(Baked, Baked)).Faults).Problem);
+    }
+
+    [Fact]
     public void NumbersWhatIsSaidAndClosesTheBoxBeforeSomebodyElseSpeaks()
     {
         var cutscene = Read("dialogue\nDog enters left\nMax enters right\nDog: Woof!\nDog sad: Woof?\nMax: Yes: woof!\nend dialogue").Cutscenes[0];
