@@ -33,7 +33,8 @@ internal static class Bake
             var random = new Random((int)name);
             if (score is null)
             {
-                WavWriter.Write(file, Master.Effect(families[name][name](random), families[name].Decibels));
+                var family = families.GetValueOrDefault(name) ?? throw new Fault("../tools/SoundBaker/Catalogue.cs", 1, $"No family has a recipe for {name}.");
+                WavWriter.Write(file, Master.Effect(family[name](random), family.Decibels));
             }
             else
             {
