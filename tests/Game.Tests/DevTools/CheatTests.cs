@@ -1,5 +1,7 @@
 #define BUILD_DEBUG
 
+using System.Reflection;
+
 namespace Pelorin.Tests.DevTools;
 
 /// <summary>Release builds of the game have no cheats, so this file marks its own.</summary>
@@ -32,10 +34,13 @@ public sealed class CheatTests
     }
 
     [Fact]
-    public void PlayersHaveNone() =>
-        Assert.DoesNotContain(
-            typeof(PelorinGame).Assembly.GetTypes().SelectMany(type => type.GetMethods()),
-            method => Attribute.IsDefined(method, typeof(CheatAttribute)));
+    public void DevelopersHaveThemAndPlayersHaveNone()
+    {
+        var assembly = typeof(PelorinGame).Assembly;
+        Assert.Equal(
+            assembly.GetCustomAttribute<AssemblyConfigurationAttribute>()!.Configuration != "Release",
+            assembly.GetTypes().SelectMany(type => type.GetMethods()).Any(method => Attribute.IsDefined(method, typeof(CheatAttribute))));
+    }
 
     public sealed class CheatedService : IService
     {
