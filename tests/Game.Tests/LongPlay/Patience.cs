@@ -8,9 +8,10 @@ internal sealed class Patience(StartedGame game)
     private string lastSeen = "";
     private double lastReaction;
 
-    /// <param name="now">In seconds.</param>
-    public void Watch(double now)
+    /// <summary>In real seconds: long chains of powerups run up to five times as fast.</summary>
+    public void Watch()
     {
+        var now = game.Runtime.Clock.RealNow;
         if (LookAround() is var seen && seen != lastSeen)
         {
             (lastReaction, lastSeen) = (now, seen);

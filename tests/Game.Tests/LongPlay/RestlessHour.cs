@@ -113,7 +113,7 @@ internal sealed class RestlessHour
                 player = new(Game, random.Next());
             }
 
-            patience.Watch(Seconds);
+            patience.Watch();
             Assert.True(Seconds - begin < LongestWayToBoard, $"No way leads into a level after {Seconds:0} s. {patience}");
         }
     }

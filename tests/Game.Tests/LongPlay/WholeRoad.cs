@@ -56,7 +56,7 @@ internal sealed class WholeRoad
             clock.Wait(TimeSpan.FromSeconds(Game.Runtime.Clock.Now - before));
             NotePopup();
             Assert.Empty(Game.Faults);
-            patience.Watch(Game.Runtime.Clock.Now);
+            patience.Watch();
             if (Game.Runtime.HasEnded)
             {
                 Diary?.Invoke(ToString());
