@@ -25,7 +25,7 @@ public sealed class PaymentBonusItem : Component
     /// <summary>With its amount below it.</summary>
     public static PaymentBonusItem Build(Node parent, float size)
     {
-        var node = new UiNode("extra", parent) { Size = new(size * 1.12f, size * 1.2f) };
+        var node = new UiNode("extra", parent) { Size = new(size * 1.12f, size * 1.44f) };
         var picture = new UiNode("picture", node) { Size = new(size) };
         picture.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -size / 2);
         var amount = new UiNode("amount", node) { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(0.5f, 0) };
