@@ -3,6 +3,7 @@ namespace Pelorin.UI.Popups;
 /// <summary>One kind of good in the basket, with its amount on a badge before it.</summary>
 internal sealed class HotDealsItem
 {
+    private readonly UiNode thing;
     private readonly Image image;
     private readonly Label text;
 
@@ -13,7 +14,7 @@ internal sealed class HotDealsItem
     /// <param name="tilt">How it lies, in degrees.</param>
     public HotDealsItem(Node inside, Node front, float x, float size, float tilt)
     {
-        var thing = new UiNode("thing", inside) { Size = new(size), AnchoredPosition = new(x, 28), LocalRotation = tilt };
+        thing = new UiNode("thing", inside) { Size = new(size), AnchoredPosition = new(x, 28), LocalRotation = tilt };
         image = thing.Add(new Image { KeepsAspect = true });
         var badge = new UiNode("badge", front) { Size = new(60), LocalScale = new(1.55f), AnchoredPosition = new(x, -98 + x * x / 1200) };
         badge.Add(new Image(Art.Find("interface/badges/coral")));
@@ -25,9 +26,11 @@ internal sealed class HotDealsItem
         });
     }
 
+    /// <summary>Boosters stand deep in the basket. Others have a sign in their lower corner, which the rim would cover.</summary>
     public void Setup(Reward reward)
     {
         image.Sprite = reward.GetIcon();
+        thing.AnchoredPosition += new Vector2(0, reward.IsBooster() ? 0 : thing.Size.Y * 0.17f);
         text.Text = reward.GetAmountString();
     }
 }

@@ -38,11 +38,12 @@ public sealed partial class HotDealsPopup
 
     private static void AddPart(UiNode stage, string picture) => new UiNode(picture, stage).Add(new Image(Art.Find(picture))).TakeNaturalSize();
 
+    /// <summary>Each thing lies over the next, which would cover the sign in its corner.</summary>
     private void FillBasket(IReadOnlyList<Reward> rewards)
     {
         inside.DestroyChildren();
         front.DestroyChildren();
-        for (var i = 0; i < rewards.Count; i++)
+        for (var i = rewards.Count - 1; i >= 0; i--)
         {
             var place = rewards.Count == 1 ? 0 : 2f * i / (rewards.Count - 1) - 1;
             var reach = rewards.Count == 2 ? Reach * 0.66f : Reach;
