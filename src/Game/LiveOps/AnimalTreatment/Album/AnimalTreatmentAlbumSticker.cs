@@ -8,7 +8,7 @@ public sealed class AnimalTreatmentAlbumSticker
 {
     public static readonly Vector2 Size = new(188, 216);
 
-    private const float PictureSize = 212;
+    private const float PictureSize = 196;
 
     private readonly Image stickerImage;
     private readonly Label unknownText;
