@@ -9,6 +9,11 @@ public sealed class DailyLoginRewardUIItem
     /// <summary>Large and small things have their amounts on one line.</summary>
     private const float AmountHeight = -62;
 
+    /// <summary>All things stand on it, just above their amounts.</summary>
+    private const float FloorHeight = -44;
+
+    private const float LargestThing = 128;
+
     /// <summary>The second thing of the last day is a surprise.</summary>
     private const string Gift = "icn_daily_login_gift";
 
@@ -51,8 +56,8 @@ public sealed class DailyLoginRewardUIItem
 
     private void AddThing(Sprite? picture, int amount, float side, DailyLoginRewardUIItemState state)
     {
-        var size = side == 0 ? width * 0.62f : width * 0.46f;
-        var thing = new UiNode("thing", place) { Size = new(size), AnchoredPosition = new(side * width * 0.52f, 8) };
+        var size = Math.Min(LargestThing, width * (side == 0 ? 0.52f : 0.46f));
+        var thing = new UiNode("thing", place) { Size = new(size), AnchoredPosition = new(side * width * 0.52f, FloorHeight + size / 2) };
         thing.Add(new Image(picture) { KeepsAspect = true, Saturation = state == DailyLoginRewardUIItemState.Past ? 0.4f : 1 });
         AddText($"{amount}", new(side * width * 0.52f, AmountHeight), 46, state);
     }
