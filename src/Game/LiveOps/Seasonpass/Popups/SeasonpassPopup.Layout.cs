@@ -29,11 +29,11 @@ public sealed partial class SeasonpassPopup
     private void AddProgress(PopupFrame frame)
     {
         var row = new UiNode("progress", frame.Card) { Size = new(ListWidth, 150) };
-        var (track, small) = AddBar(row.Place("points", -42, 20, 430, 66), Axis.Horizontal);
+        var (track, small) = AddBar(row.Place("points", -69, 20, 458, 66), Axis.Horizontal);
         levelProgressSmallSlider = small;
         levelProgressSmallText = new UiNode("text", track).Stretch(70, 0, 20, 0).Add(
             new Label { Style = new() { Size = 42, Outline = Looks.OnCream }, SmallestSize = 24, Wraps = false });
-        var currency = row.Place("points of the season", -286, 12, 146, 146).Add(new Image { KeepsAspect = true });
+        var currency = row.Place("points of the season", -322, 12, 146, 146).Add(new Image { KeepsAspect = true });
         currency.Node.Add(new SeasonpassSingleSpriteSetter("currency"));
 
         levelUpButton = new PopupSection(row.Place("next", 290, 0, 220, 150)).AddButton(ButtonColor.Teal, OpenLevelupPopup, new(220, 150), textShare: 0.42f);
@@ -44,7 +44,7 @@ public sealed partial class SeasonpassPopup
         plus.Add(new Image(Art.Find("interface/badges/green")));
         Icon.AddTo(plus, "plus", inset: 5);
 
-        var time = row.Place("time", -20, -46, 300, 46);
+        var time = row.Place("time", -46, -46, 300, 46);
         time.Add(new Label { Style = new() { Size = 36, Color = Looks.OnCream }, SmallestSize = 20, Wraps = false });
         time.Add(new SeasonpassTimer());
     }
