@@ -1,9 +1,6 @@
 /// <summary>What makes a button one of this game: it clicks, and it jumps in with its popup.</summary>
 public sealed class PLButton : Component, IClickHandler
 {
-    /// <summary>Between the two halves of a slow double click.</summary>
-    private const double DoubleClickSeconds = 0.5;
-
     private PopupBase? popup;
     private double usedAt = double.NegativeInfinity;
 
@@ -34,7 +31,7 @@ public sealed class PLButton : Component, IClickHandler
     /// <summary>A button that is switched off refuses a tap, unless that very tap or double click has switched it off.</summary>
     public void PlaySound()
     {
-        var isRefused = !Button.Interactable && Clock.SeenNow - usedAt > DoubleClickSeconds;
+        var isRefused = !Button.Interactable && Clock.SeenNow - usedAt > DoubleClickShield.DoubleClickSeconds;
         ServiceManager.GetService<PLAudioService>().PlayUISound(
             isRefused ? SoundEnum.ButtonDeny : OpensPopup ? SoundEnum.ButtonPressGeneric : SoundEnum.ButtonAccept);
     }

@@ -92,9 +92,10 @@ public sealed partial class AnimalTreatmentService
         return rewards;
     }
 
+    /// <summary>After a cutscene, since that may lead into a level, where nobody would see the introduction.</summary>
     private void WelcomeNextPatient()
     {
-        if (StartAnimalTreatment(FindNextPatient(), save: true))
+        if (!CmdListService.CutsceneIsRunning && StartAnimalTreatment(FindNextPatient(), save: true))
         {
             OpenTutorialpopup();
         }

@@ -48,7 +48,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (nextPatientComes is { } next)
         {
             OnTimerTickCooldown?.Invoke(RemainingCooldown);
-            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups() && !CmdListService.CutsceneIsRunning)
+            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups())
             {
                 WelcomeNextPatient();
             }

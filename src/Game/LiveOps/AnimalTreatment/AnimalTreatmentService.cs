@@ -112,7 +112,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         {
             AnnounceFirstPatient();
         }
-        else if (IsUnlocked() && nextPatientComes <= Now && !CmdListService.CutsceneIsRunning)
+        else if (IsUnlocked() && nextPatientComes <= Now)
         {
             WelcomeNextPatient();
         }

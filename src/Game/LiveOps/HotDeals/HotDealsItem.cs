@@ -3,6 +3,8 @@ namespace Pelorin.UI.Popups;
 /// <summary>One kind of good in the basket, with its amount on a badge before it.</summary>
 internal sealed class HotDealsItem
 {
+    private const float BoosterHeight = 28;
+
     private readonly UiNode thing;
     private readonly Image image;
     private readonly Label text;
@@ -14,7 +16,7 @@ internal sealed class HotDealsItem
     /// <param name="tilt">How it lies, in degrees.</param>
     public HotDealsItem(Node inside, Node front, float x, float size, float tilt)
     {
-        thing = new UiNode("thing", inside) { Size = new(size), AnchoredPosition = new(x, 28), LocalRotation = tilt };
+        thing = new UiNode("thing", inside) { Size = new(size), AnchoredPosition = new(x, 0), LocalRotation = tilt };
         image = thing.Add(new Image { KeepsAspect = true });
         var badge = new UiNode("badge", front) { Size = new(60), LocalScale = new(1.55f), AnchoredPosition = new(x, -98 + x * x / 1200) };
         badge.Add(new Image(Art.Find("interface/badges/coral")));
@@ -30,7 +32,7 @@ internal sealed class HotDealsItem
     public void Setup(Reward reward)
     {
         image.Sprite = reward.GetIcon();
-        thing.AnchoredPosition += new Vector2(0, reward.IsBooster() ? 0 : thing.Size.Y * 0.17f);
+        thing.AnchoredPosition = thing.AnchoredPosition with { Y = reward.IsBooster() ? BoosterHeight : BoosterHeight + thing.Size.Y * 0.17f };
         text.Text = reward.GetAmountString();
     }
 }

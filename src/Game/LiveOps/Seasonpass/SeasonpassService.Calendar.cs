@@ -6,7 +6,7 @@ namespace Manager;
 public sealed partial class SeasonpassService
 {
     private Routine? waiting;
-    private Action? next;
+    private Action? postponed;
 
     /// <summary>Nothing that the player follows.</summary>
     private static bool IsQuiet => SceneName == SceneNames.Environment && QuietMoment.IsNow;
@@ -158,13 +158,13 @@ public sealed partial class SeasonpassService
     /// <summary>The last one that was asked for counts.</summary>
     private void DelayedAction(Action callback)
     {
-        next = callback;
+        postponed = callback;
         waiting?.Stop();
         waiting = Run(WaitForQuiet());
 
         IEnumerator WaitForQuiet()
         {
-            while (next != null)
+            while (postponed != null)
             {
                 yield return Wait.Seconds(0.1f);
                 GoOnIfQuiet();
@@ -175,9 +175,9 @@ public sealed partial class SeasonpassService
     /// <summary>Also called when a popup has just gone, before the player sees the clinic without it.</summary>
     private void GoOnIfQuiet()
     {
-        if (next is { } callback && IsQuiet)
+        if (postponed is { } callback && IsQuiet)
         {
-            next = null;
+            postponed = null;
             callback();
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     {
         Popups.PopupOpened += ListenForDefeat;
         Popups.PopupClosed += _ => GoOnIfQuiet();
-        Popups.IsAwaited = () => next != null && SceneName == SceneNames.Environment;
+        Popups.IsAwaited = () => postponed != null && SceneName == SceneNames.Environment;
         ServiceManager.GetService<PLPaymentService>().EventPaymentSuccessfully += OnPaymentSuccess;
     }
 

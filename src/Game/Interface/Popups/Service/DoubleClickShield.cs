@@ -7,7 +7,7 @@ namespace Pelorin.Manager.Popup;
 internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
 {
     /// <summary>Between the two halves of a slow double click.</summary>
-    private const double DoubleClickSeconds = 0.5;
+    public const double DoubleClickSeconds = 0.5;
 
     /// <summary>After so long without a tap somebody has seen what is there now.</summary>
     private const double PauseSeconds = 0.25;
