@@ -61,6 +61,9 @@ public sealed class SwipeListTests
         Assert.Equal("0 1 2 3 4", Shown(list));
         host.Release(place);
         Assert.Null(item.DragPointer);
+
+        host.Drag(place, place + new Vector2(-200, 0));
+        Assert.Null(item.DragPointer);
     }
 
     private static string Shown(EndlessSwipeList list) =>

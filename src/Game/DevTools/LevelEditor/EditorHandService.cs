@@ -160,7 +160,6 @@ public sealed class EditorHandService : EditorPanel
                 Scrollable = pages,
                 DragDropRoot = (UiNode)Sheet.Parent!,
                 Picture = () => tile.Picture,
-                AllowHorizontalDrag = false,
                 DragDropThreshold = 50,
             });
         }

@@ -26,7 +26,7 @@ public class DragDropItem : Component, IDragHandler
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (DragPointer == null && IsFarEnough(pointer))
+        if (DragPointer == null && WayOf(pointer).Length() >= DragDropThreshold)
         {
             StartDrag(pointer);
         }
@@ -55,11 +55,9 @@ public class DragDropItem : Component, IDragHandler
         DragPointer.MoveTo(pointer.Position);
     }
 
-    protected bool IsFarEnough(PointerEvent pointer)
-    {
-        var way = (pointer.Position - pointer.PressPosition) * new Vector2(AllowHorizontalDrag ? 1 : 0, AllowVerticalDrag ? 1 : 0);
-        return way.Length() >= DragDropThreshold;
-    }
+    /// <summary>How far the pointer has gone, as far as that counts.</summary>
+    protected virtual Vector2 WayOf(PointerEvent pointer) =>
+        (pointer.Position - pointer.PressPosition) * new Vector2(AllowHorizontalDrag ? 1 : 0, AllowVerticalDrag ? 1 : 0);
 
     protected override void Deactivated() => DestroyHandle();
 

@@ -64,6 +64,14 @@ public sealed class ScrollableDragDropItem : DragDropItem, IPressHandler, IUpdat
         base.OnDragEnd(pointer);
     }
 
+    /// <summary>Along the list the item follows the pointer.</summary>
+    protected override Vector2 WayOf(PointerEvent pointer)
+    {
+        var way = base.WayOf(pointer);
+        way[(int)Scrollable.Axis] = 0;
+        return way;
+    }
+
     protected override void StartDrag(PointerEvent pointer)
     {
         Scrollable.OnDragEnd(pointer);
