@@ -49,9 +49,7 @@ public sealed class SwipeListTests
     public void ACellThatIsHeldStillComesOutOfTheList()
     {
         var list = Build(SnapMode.Item, endless: false, count: 12);
-        var cell = (UiNode)list.Content.Children[2];
-        cell.Add<TapZone>();
-        var item = cell.Add(new ScrollableDragDropItem { Scrollable = list, DragDropRoot = (UiNode)list.Node.Parent!, Picture = () => null });
+        var item = AddItem(list, 2);
         var place = HeadlessHost.PlaceOf(item);
         host.Press(place);
         host.StepSeconds(0.6);
@@ -64,6 +62,26 @@ public sealed class SwipeListTests
 
         host.Drag(place, place + new Vector2(-200, 0));
         Assert.Null(item.DragPointer);
+    }
+
+    [Fact]
+    public void AListGoesOnAfterTheCellByWhichItIsSwipedHasLeftIt()
+    {
+        var list = Build(SnapMode.Item, endless: false, count: 12);
+        var item = AddItem(list, 0);
+        var place = HeadlessHost.PlaceOf(item);
+        host.Drag(place, place + new Vector2(-300, 0));
+        host.Release(place);
+        list.GotoItem(0);
+        host.StepSeconds(4);
+        Assert.Equal(("0 1 2 3 4", null), (Shown(list), item.DragPointer));
+    }
+
+    private static ScrollableDragDropItem AddItem(EndlessSwipeList list, int cell)
+    {
+        var node = (UiNode)list.Content.Children[cell];
+        node.Add<TapZone>();
+        return node.Add(new ScrollableDragDropItem { Scrollable = list, DragDropRoot = (UiNode)list.Node.Parent!, Picture = () => null });
     }
 
     private static string Shown(EndlessSwipeList list) =>

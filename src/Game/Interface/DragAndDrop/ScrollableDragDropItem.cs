@@ -77,4 +77,15 @@ public sealed class ScrollableDragDropItem : DragDropItem, IPressHandler, IUpdat
         Scrollable.OnDragEnd(pointer);
         base.StartDrag(pointer);
     }
+
+    /// <summary>Its list was swiped on until nothing of it was left to see, so that nobody tells of the release.</summary>
+    protected override void Deactivated()
+    {
+        base.Deactivated();
+        if (press != null)
+        {
+            Scrollable.OnDragEnd(press);
+            press = null;
+        }
+    }
 }
