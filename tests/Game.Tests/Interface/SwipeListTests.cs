@@ -46,6 +46,15 @@ public sealed class SwipeListTests
     }
 
     [Fact]
+    public void TheLastCellComesToRestInFullSightAlsoWhereTheWindowCutsOne()
+    {
+        var list = Build(SnapMode.Item, endless: false, count: 12, width: 550);
+        list.Node.Add(new SwipeListController { SwipeList = list, ScrollMode = ScrollMode.Item }).OnMovePageLast();
+        host.StepSeconds(4);
+        Assert.Equal(225, ((UiNode)list.Content.Children[11]).AnchoredPosition.X, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void ACellThatIsHeldStillComesOutOfTheList()
     {
         var list = Build(SnapMode.Item, endless: false, count: 12);
@@ -87,12 +96,13 @@ public sealed class SwipeListTests
     private static string Shown(EndlessSwipeList list) =>
         string.Join(' ', list.Content.Children.Where(cell => cell.Active).Select(cell => cell.Name));
 
-    private EndlessSwipeList Build(SnapMode mode, bool endless, int count, float padding = 0)
+    /// <param name="width">Of the window; that of a page if left out.</param>
+    private EndlessSwipeList Build(SnapMode mode, bool endless, int count, float padding = 0, float? width = null)
     {
         var canvas = new UiNode("canvas");
         canvas.Add<ScreenCanvas>();
         canvas.Spawn();
-        var window = new UiNode("window", canvas);
+        var window = new UiNode("window", canvas) { Size = new(width ?? 0, Cell) };
         window.Add<TapZone>();
         var content = new UiNode("cells", window).Stretch();
         for (var i = 0; i < count; i++)
@@ -102,7 +112,7 @@ public sealed class SwipeListTests
 
         var list = window.Add(new EndlessSwipeList
         {
-            Content = content, Cellsize = new(Cell), SnapMode = mode, Endless = endless, PagePadding = padding, AutoSize = true,
+            Content = content, Cellsize = new(Cell), SnapMode = mode, Endless = endless, PagePadding = padding, AutoSize = width == null,
         });
         host.Step(2);
         return list;

@@ -119,7 +119,7 @@ public sealed partial class EndlessSwipeList
             SnapMode.Page => MathF.Round(position / ItemsPerPage) * ItemsPerPage,
             _ => position,
         };
-        rest = IsEndless ? rest : Math.Clamp(rest, 0, Last);
+        rest = IsEndless ? rest : position >= Last ? Last : Math.Clamp(rest, 0, Last);
         return MathF.Abs(rest - position) > 0.001f ? rest : null;
     }
 }

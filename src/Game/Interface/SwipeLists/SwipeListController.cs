@@ -33,7 +33,7 @@ public sealed class SwipeListController : Component, ILateUpdating
 
     public void OnMovePageRight() => Goto(Current + 1);
 
-    public void OnMovePageLast() => Goto(Last);
+    public void OnMovePageLast() => Goto(ScrollMode == ScrollMode.Item ? SwipeList.ItemCount - 1 : Last);
 
     public void LateUpdate()
     {
