@@ -17,6 +17,9 @@ public sealed class InitializationDelayService : Component, IInitializeableServi
 
     public IEnumerator Initialize()
     {
-        yield return Wait.Seconds(Delay);
+        foreach (var _ in Wait.ForTime(Delay))
+        {
+            yield return null;
+        }
     }
 }
