@@ -7,7 +7,6 @@ public abstract partial class GenericGameLocationService<T>
 {
     private LocationController? outdoorController;
     private bool finalLoading;
-    private bool sceneIsMissing;
 
     public void ChangeLocation(T location)
     {
@@ -83,7 +82,7 @@ public abstract partial class GenericGameLocationService<T>
             foreach (var supportScene in GetSupportSceneNames(location))
             {
                 yield return LoadScene(supportScene, location);
-                if (sceneIsMissing)
+                if (IsMissing(supportScene))
                 {
                     yield break;
                 }
@@ -92,7 +91,7 @@ public abstract partial class GenericGameLocationService<T>
             }
 
             yield return LoadScene(GetSceneName(location), location);
-            if (sceneIsMissing)
+            if (IsMissing(GetSceneName(location)))
             {
                 yield break;
             }
@@ -133,7 +132,7 @@ public abstract partial class GenericGameLocationService<T>
         foreach (var scene in new[] { IndoorCoreSceneName, GetSceneName(location) }.OfType<string>())
         {
             yield return LoadScene(scene, location);
-            if (sceneIsMissing)
+            if (IsMissing(scene))
             {
                 yield break;
             }
@@ -142,10 +141,11 @@ public abstract partial class GenericGameLocationService<T>
         OnSceneLoaded(location, initial: true);
     }
 
+    private static bool IsMissing(string sceneName) => !Runtime.Scenes.IsDefined(sceneName);
+
     private IEnumerator LoadScene(string sceneName, T location)
     {
-        sceneIsMissing = !Runtime.Scenes.IsDefined(sceneName);
-        if (sceneIsMissing)
+        if (IsMissing(sceneName))
         {
             Log.Error($"There is no scene \"{sceneName}\" to load.");
             yield return null;

@@ -49,6 +49,13 @@ public sealed class LocationTests
         Go(() => places.TryChangeLocation("pond"));
         Assert.Equal(["Pond"], Signs());
         Assert.Equal(Place.Garden, places.PreviousGameLocation);
+
+        // A place without a scene leads back to where the player was.
+        var visited = new List<Place>();
+        places.EventLocationChanged += visited.Add;
+        Go(() => places.ChangeLocation(Place.Nowhere));
+        Assert.Equal([Place.Pond], visited);
+
         Go(() => places.ChangeLocation(Place.Garden));
         var sign = host.Runtime.FindNode("Garden sign");
 
