@@ -84,6 +84,15 @@ public sealed class SwipeListTests
         list.GotoItem(0);
         host.StepSeconds(4);
         Assert.Equal(("0 1 2 3 4", null), (Shown(list), item.DragPointer));
+
+        // The same where the whole list is hidden in the middle of a swipe.
+        host.Drag(place + new Vector2(300, 0), place);
+        list.Node.Active = false;
+        host.Release(place);
+        list.Node.Active = true;
+        list.GotoItem(0);
+        host.StepSeconds(4);
+        Assert.Equal("0 1 2 3 4", Shown(list));
     }
 
     private static ScrollableDragDropItem AddItem(EndlessSwipeList list, int cell)

@@ -69,6 +69,8 @@ public sealed partial class EndlessSwipeList
 
     public void OnDragEnd(PointerEvent pointer) => isDragged = false;
 
+    protected override void Deactivated() => isDragged = false;
+
     /// <summary>An endless one takes the shorter way round.</summary>
     private void ScrollTo(float item)
     {
