@@ -31,15 +31,16 @@ public static partial class LevelCheck
             yield return new($"The board has the columns 0 to {Grid.Columns - 1}, each once at most.", PreventsPlay: true);
         }
 
-        if (!level.Columns.Any(column => column.ColumnData is { Length: > 0 }) || level.Columns.Any(column => column.ColumnData is null))
+        if (!level.Columns.Any(column => column.ColumnData is { Length: > 0 }) || level.Columns.Any(column => column.ColumnData?.Contains(null!) != false))
         {
             yield return new("The board, or one of its columns, has no cells.", PreventsPlay: true);
+            yield break;
         }
 
         foreach (var column in level.Columns)
         {
             var lowestSoFar = int.MaxValue;
-            foreach (var segment in column.ColumnData ?? [])
+            foreach (var segment in column.ColumnData)
             {
                 var top = segment.HighestRowValueThatThisColumnCanSpawn - 1;
                 if (segment.Column != column.Column)

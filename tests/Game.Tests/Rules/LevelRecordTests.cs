@@ -46,6 +46,13 @@ public sealed class LevelRecordTests
         Assert.True(problems.Count == 1 && problems[0].PreventsPlay != canBePlayed, because);
     }
 
+    [Fact]
+    public void AColumnThatHoldsNothingPreventsPlay()
+    {
+        var level = Draw("4: P P P") with { Columns = LevelJson.ReadColumns("""[{"Column":4,"ColumnData":[null]}]""") };
+        Assert.True(Assert.Single(LevelCheck.FindProblems(level, [Score(1)])).PreventsPlay);
+    }
+
     [Theory]
     [InlineData(ObjectiveType.Highscore, "many")]
     [InlineData(ObjectiveType.Bubble, "")]
