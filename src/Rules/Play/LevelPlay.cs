@@ -186,6 +186,7 @@ public sealed partial class LevelPlay
             return true;
         }
 
+        bones.BeginAnew();
         if (soap.Spread())
         {
             turns.RefillIfStuck();

@@ -13,14 +13,14 @@ internal sealed class Settling(Falls falls, Generators generators, Padlocks padl
         while (padlocks.Open(removals));
     }
 
-    /// <summary>Settles and collects the bones that this brings to the bottom, as many as a column can hold: a generator may make new ones for ever.</summary>
+    /// <summary>Settles and collects the bones that this brings to the bottom.</summary>
     public void SettleWithBones()
     {
-        Settle();
-        for (var row = Grid.LowestRow; row <= Grid.HighestRow && bones.Collect(); row++)
+        do
         {
             Settle();
         }
+        while (bones.Collect());
     }
 
     /// <summary>Generators wait for the end of a chain.</summary>

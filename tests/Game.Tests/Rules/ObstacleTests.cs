@@ -151,7 +151,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void AGeneratorThatMakesNothingButBonesHoldsNoTapUp()
+    public void AGeneratorThatMakesNothingButBonesHoldsNothingUp()
     {
         var level = Draw("""
             2: P P P V
@@ -159,11 +159,14 @@ public sealed class ObstacleTests
             6: V=9 G=6
             """);
         var bone = new GeneratorSpawnChance(new(BubbleColor.NoColor, BubbleType.Bone), 1);
-        var play = Begin(level with { GeneratorConfigs = [new(Cell(4, 0), [bone], "", 0)] }, Collect(3, BubbleType.Bone));
+        var play = Begin(level with { GeneratorConfigs = [new(Cell(4, 0), [bone], "", 0)] }, Score(9000));
 
-        Assert.True(play.Tap(Cell(2, 0)));
-        play.FinishTurn();
-        Assert.True(play.State.PreGameHasBeenWon);
+        play.TapAt(2, 0);
+        for (var rests = 0; rests < 50 && play.Rested(); rests++)
+        {
+        }
+
+        Assert.Equal(1, play.CurrentRefillCount);
     }
 
     [Fact]
