@@ -21,7 +21,7 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
             }
 
             var special = board.Level.SpecialCell(cell);
-            if (special.Type == SpecialCellType.Padlock)
+            if (special.Type == SpecialCellType.Padlock && piece.Type == BubbleType.PadlockBlocker)
             {
                 piece.LockId = special.Id;
                 padlocks.Add(piece);

@@ -184,6 +184,22 @@ public sealed class ObstacleTests
         Assert.Equal(0, play.Board.Count(BubbleType.PadlockBlocker));
     }
 
+    /// <summary>A level may lay the mark of a padlock under another piece, which can be gone when the key comes.</summary>
+    [Fact]
+    public void KeysOpenNothingButPadlocks()
+    {
+        var level = Draw("""
+            3: V O V P P! P V O V
+            6: V G V
+            """);
+        level.Columns[1].ColumnData[0].StarSpecialCellData[1] = new(SpecialCellType.Padlock, -1, 0);
+        var play = Begin(level);
+
+        play.TapAt(3, 3);
+
+        Assert.Equal(3, play.Removed().Length);
+    }
+
     [Fact]
     public void PadlocksAndLooseKeysArePairedWithNumbersOfTheirOwn()
     {
