@@ -30,4 +30,19 @@ public sealed class PowerupTapTests
         screen.Rest();
         Assert.True(powerup.IsDestroyed);
     }
+
+    [Fact]
+    public void ATapBehindTheMistOfTheCrystalBallSetsOffNothing()
+    {
+        screen.Begin(DrawnBoard.Draw("4: P P P V\n6: D"), [DrawnBoard.Score(900000)], seed: 1);
+        var boosters = StartedGame.Get<BoosterService>();
+        boosters.SelectBooster(BoosterType.CrystalBall);
+        screen.Tap(DrawnBoard.Cell(4, 0));
+        while (boosters.AnyBoosterActive)
+        {
+            screen.Tap(DrawnBoard.Cell(6, 0));
+        }
+
+        Assert.Single(LevelOnScreen.Board.Bubbles.Values, bubble => bubble is Powerup);
+    }
 }

@@ -48,7 +48,8 @@ public abstract class Powerup : Bubble
 
     public override void ActivateSolo()
     {
-        if (IsReady)
+        // While a booster is at work, nobody can see yet what it would hit.
+        if (IsReady && !ServiceManager.GetService<BoosterService>().AnyBoosterActive)
         {
             base.ActivateSolo();
         }
