@@ -50,7 +50,11 @@ internal sealed class ColorBombSplash(Board board, BoardEvents events, Strikes s
             }
 
             // A colour that was painted over has not been cleared.
-            colors &= ~(1 << (int)piece.Color);
+            if (piece.Type.IsPlain)
+            {
+                colors &= ~(1 << (int)piece.Color);
+            }
+
             if (piece.Type == BubbleType.Normal || piece.Type.IsPowerup)
             {
                 swaps.Paint(piece, bomb.Color);

@@ -106,6 +106,19 @@ public sealed class PowerupTests
         Assert.Equal(painted, play.Board.GetPieces().Count(piece => piece.Identity == new BubbleTypeWithColor(BubbleColor.Pink, BubbleType.Normal)));
     }
 
+    /// <summary>Crystals and powerups don't count as pieces of it.</summary>
+    [Theory]
+    [InlineData("cP")]
+    [InlineData("*P")]
+    public void AColourBombWithDynamiteTellsOfTheColourThatItClears(string neighbor)
+    {
+        var play = Checkered((4, 5, "@B"), (4, 4, "D"), (4, 6, neighbor), (4, 8, "P"));
+
+        play.Combine(Cell(4, 4), Cell(4, 5));
+
+        Assert.Equal([(int)BubbleColor.Pink], play.Happened(BoardEventKind.ColorVanished).Select(color => color.Amount));
+    }
+
     [Fact]
     public void AColourBangTakesItsColourAndTheObstaclesBesideIt()
     {
