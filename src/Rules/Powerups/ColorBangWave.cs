@@ -21,7 +21,8 @@ internal sealed class ColorBangWave(
             shelves.PoppedBeside(targets);
         }
 
-        if (firing.SpreadsCarpet(carpets))
+        // Of two colour bangs, the one that flies onto the other leaves its carpet behind.
+        if (partner == BubbleType.ColorBang ? carpets.IsLaid(bang.Cell) : firing.SpreadsCarpet(carpets))
         {
             LayCarpet(firing);
         }

@@ -119,6 +119,18 @@ public sealed class PowerupTests
         Assert.Equal([(int)BubbleColor.Pink], play.Happened(BoardEventKind.ColorVanished).Select(color => color.Amount));
     }
 
+    [Theory]
+    [InlineData(4, "*P", "*P#", 0)]
+    [InlineData(4, "*P#", "*P", 94)]
+    public void TwoOnCarpetLayItWhereverTheyReach(int column, string onto, string swiped, int laid)
+    {
+        var play = Checkered((column, 0, onto), (column, 1, swiped));
+
+        play.Combine(Cell(column, 1), Cell(column, 0));
+
+        Assert.Equal(laid, play.Happened(BoardEventKind.CarpetLaid).Length);
+    }
+
     [Fact]
     public void AColourBangTakesItsColourAndTheObstaclesBesideIt()
     {
