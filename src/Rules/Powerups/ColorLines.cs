@@ -90,7 +90,8 @@ internal sealed class ColorLines(
     {
         foreach (var line in lines)
         {
-            for (var step = 0; line.At(root, step) is var position && Grid.Contains(position); step++)
+            // A line beside a changer in the corner of the board begins outside of it.
+            for (var step = 0; line.At(root, step) is var position && (step == 0 || Grid.Contains(position)); step++)
             {
                 events.Ring = step;
                 strikes.LayCarpet(Grid.CellAt(position));

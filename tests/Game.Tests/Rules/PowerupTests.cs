@@ -122,6 +122,7 @@ public sealed class PowerupTests
     [Theory]
     [InlineData(4, "*P", "*P#", 0)]
     [InlineData(4, "*P#", "*P", 94)]
+    [InlineData(0, "@P#", "+P", 24)]
     public void TwoOnCarpetLayItWhereverTheyReach(int column, string onto, string swiped, int laid)
     {
         var play = Checkered((column, 0, onto), (column, 1, swiped));
