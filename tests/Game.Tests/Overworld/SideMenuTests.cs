@@ -95,6 +95,23 @@ public sealed class SideMenuTests
         Assert.False(badge.IsShown);
     }
 
+    /// <summary>The room for more diamonds goes with the golden basket.</summary>
+    [Fact]
+    public void ThePigIsFullOnceTheSeasonIsOver()
+    {
+        var clock = new WrongClock();
+        stage.Game.Runtime.Platform.Device.Clock = clock;
+        var season = StartedGame.Get<SeasonpassService>();
+        season.CheckForNewSeason();
+        season.SetTrackPurchased(SeasonpassTrack.Diamond);
+        stage.Account.AddToPiggyBank(stage.Account.Constants.PiggyBankMax - stage.Account.PiggyBankMin);
+        var riches = Menu.Find<PiggyBankBadge>()!.Node.FindInChildren("riches")!;
+        Assert.False(riches.Active);
+        clock.Wait(TimeSpan.FromDays(100));
+        season.LeaveSeason();
+        Assert.True(riches.Active);
+    }
+
     /// <summary>On Saturday, and before the loading screen has gone.</summary>
     [Fact]
     public void TheBasketComesWithItsTime()

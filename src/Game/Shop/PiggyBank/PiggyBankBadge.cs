@@ -22,6 +22,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Account.OnPiggyBankIncreased += HandleIncrease;
         Account.OnPiggyBankReset += ShowAll;
         Season.PurchasedTrackEvent += ShowNewSize;
+        Season.SeasonpassChanged += ShowNewSize;
         LoadingScreen.EventLoadingScreenCompletlyHidden += CheckPiggyBankOpen;
         IsShown = Account.PiggyBankUnlocked();
         Show(Account.PiggyBankAmountSeen ?? Account.GetCurrentPiggyBankAmount());
@@ -63,6 +64,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Account.OnPiggyBankIncreased -= HandleIncrease;
         Account.OnPiggyBankReset -= ShowAll;
         Season.PurchasedTrackEvent -= ShowNewSize;
+        Season.SeasonpassChanged -= ShowNewSize;
         LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckPiggyBankOpen;
     }
 
@@ -110,7 +112,9 @@ public sealed class PiggyBankBadge : SideMenuBadge
             });
     }
 
-    private void ShowNewSize(SeasonpassTrack track) => ShowAll();
+    private void ShowNewSize(SeasonpassTrack track) => ShowNewSize();
+
+    private void ShowNewSize() => Show(shown);
 
     private void ShowAll() => Show(Account.GetCurrentPiggyBankAmount());
 
