@@ -72,6 +72,16 @@ public class CameraTests
         Assert.Equal(0, Vector2.Distance(pointed, stage.Camera.Camera.ToWorld(Middle + new Vector2(200, 300))), 2);
     }
 
+    /// <summary>Where a cutscene has ended elsewhere, the next drag would begin with a leap.</summary>
+    [Fact]
+    public void TheViewComesBackWhileThePlayerUsesAButton()
+    {
+        stage.Camera.Camera.Node.Position = new(100, 100);
+        stage.Click(stage.Button("settings"));
+        stage.Game.StepSeconds(1);
+        Assert.Equal(RoomPlan.Current!.CameraStart + RoomPlan.Current.CameraMax, Place);
+    }
+
     /// <summary>Buttons, the shelf, popups and what darkens the clinic behind them keep every touch to themselves.</summary>
     [Fact]
     public void NothingMovesUnderTheInterface()

@@ -62,6 +62,11 @@ public sealed partial class OverworldCameraService
         {
             isInteractingWithUi = false;
             direction = Vector2.Zero;
+            if (KeepInside(Position) != Position)
+            {
+                // Some cutscenes end where the player can't look.
+                GlideOn();
+            }
         }
 
         return isInteractingWithUi;
