@@ -184,6 +184,16 @@ public sealed class PopupServiceTests
     }
 
     [Fact]
+    public void ATapBesideTheCheatsClosesThem()
+    {
+        Popups.OpenPopup<CheatPopup, CheatPopupData>(new());
+        stage.Game.StepSeconds(1);
+        stage.Game.Host.Tap(new(20, 20));
+        stage.Game.StepSeconds(1);
+        Assert.False(Popups.HasOpenPopups());
+    }
+
+    [Fact]
     public void AButtonThatIsLockedCountsDownFirst()
     {
         var clicks = 0;

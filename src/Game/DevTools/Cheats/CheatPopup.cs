@@ -7,6 +7,8 @@ public sealed class CheatPopup : PopupBase<CheatPopupData>
 
     private ScrollView list = null!;
 
+    public override bool CloseOnBlockerClick => true;
+
     private static CheatManager? Cheats => Runtime.Find<CheatManager>();
 
     protected internal override void BuildLayout(PopupFrame frame)
