@@ -141,6 +141,15 @@ public sealed class TaskPopupTests
         Assert.True(stage.Popups.IsOpenOrPending<StoryChallengeLostPopup>() && stage.Popups.IsOpenOrPending<AnimalTreatmentLostPopup>());
     }
 
+    /// <summary>An update may have put other cutscenes into it.</summary>
+    [Fact]
+    public void AChallengeOfWhichNothingIsDoneHoldsUpNoTask()
+    {
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        stage.Click(ButtonOf(Open().Items[0]));
+        stage.Game.StepUntil(() => Cutscenes.ListRunning);
+    }
+
     /// <summary>There it would sell more time without giving any.</summary>
     [Fact]
     public void ALostChallengeFollowsNobodyIntoALevel()

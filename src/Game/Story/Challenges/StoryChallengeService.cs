@@ -167,7 +167,8 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private void Advance()
     {
-        CurrentProgress = StoryChallengeChain.CountWatched(CurrentChallenge!, Account.GetFinishedCutscenes()) - 1;
+        // An update may have put other cutscenes into it, of which the player has seen none.
+        CurrentProgress = Math.Max(0, StoryChallengeChain.CountWatched(CurrentChallenge!, Account.GetFinishedCutscenes()) - 1);
         OnStoryChallengeAdvanced?.Invoke(MaxProgress == 0 ? 1 : (float)CurrentProgress / MaxProgress);
     }
 
