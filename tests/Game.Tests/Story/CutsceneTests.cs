@@ -119,6 +119,19 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(2, bundles.Downloads.Count);
     }
 
+    /// <summary>A sheet may leave out a look. That is not one for free.</summary>
+    [Fact]
+    public void GoesOnForWhoCanPayForNoLook()
+    {
+        stage.Write(1, [], ("ShowDecisionCMD", new { AssetId = Sofa })).Start();
+        var row = Vostrel.Services.Configuration.Config.Get<PLAssetTemplate>(ConfigIds.PLAssetTemplate, Sofa)!;
+        row.Variations = [row.Variations[0], "", row.Variations[2]];
+        row.Currencies = [new(2, CurrencyType.Coins, 9999)];
+        StoryStage.Account.SetPlayerCoins(0);
+        stage.Play(1);
+        stage.Watch();
+    }
+
     /// <summary>With those that change together with it, and each only in what the story says.</summary>
     [Fact]
     public void ChangesThingsThatAreNotInThisRoom()

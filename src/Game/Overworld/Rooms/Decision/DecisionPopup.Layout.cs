@@ -42,7 +42,7 @@ public sealed partial class DecisionPopup
     {
         pages.Clear();
         items.Clear();
-        foreach (var looks in Enumerable.Range(1, Thing.Variations.Count - 1).Where(id => Thing.Variations[id].Length > 0).Chunk(NumberPerPage))
+        foreach (var looks in Thing.Choices.Chunk(NumberPerPage))
         {
             var page = pages.AddPage();
             page.Add(new HorizontalGroup { Spacing = 34, Alignment = new(0.5f) });

@@ -97,7 +97,7 @@ public sealed partial class DecisionPopup : PopupBase<DecisionPopupData>
     /// <summary>A cutscene goes on with a renovated thing, whatever has closed the popup.</summary>
     private void TakeBack()
     {
-        if (!Data.CanCancel && !WasRenovated && Enumerable.Range(1, Thing.Variations.Count - 1).FirstOrDefault(id => PriceOf(id) == null) is > 0 and var free)
+        if (!Data.CanCancel && !WasRenovated && Thing.Choices.FirstOrDefault(id => PriceOf(id) == null) is > 0 and var free)
         {
             Thing.SetVariant(free);
             return;

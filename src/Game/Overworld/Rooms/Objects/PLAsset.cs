@@ -26,6 +26,9 @@ public partial class PLAsset : Component
     /// <summary>The shabby look first, then those that the player can choose from.</summary>
     public IReadOnlyList<string> Variations => row.Variations;
 
+    /// <summary>Numbers of the looks that the player can choose from. One without a name is none.</summary>
+    public IEnumerable<int> Choices => Enumerable.Range(0, Variations.Count).Skip(1).Where(id => Variations[id].Length > 0);
+
     public string CustomPreview => row.CustomPreview;
 
     public IReadOnlyList<string> AlternativeVariations => row.AlternativeVariations;

@@ -14,14 +14,14 @@ public sealed class ShowDecisionCMD : BaseCmd<ShowDecisionCmdData>
     protected override IEnumerator Play()
     {
         var thing = ServiceManager.GetService<EnvironmentService>().FindPLAsset(Data.AssetId);
-        if (thing is not { Variations.Count: > 1 })
+        if (thing?.Choices.Any() != true)
         {
             Report($"there is nothing to choose for {Data.AssetId}.");
             yield break;
         }
 
         // Without a look for free, a player without money could never go on.
-        var hasFreeLook = thing.Currencies.Select(price => price.Index).Distinct().Count() < thing.Variations.Count - 1;
+        var hasFreeLook = thing.Choices.Any(id => thing.Currencies.All(price => price.Index != id));
         thing.OpenChangeVariantPopup(canCancel: !hasFreeLook);
         while (ServiceManager.GetService<PLPopupService>().IsOpenOrPending<DecisionPopup>())
         {
