@@ -73,6 +73,20 @@ public sealed class LevelEntryTests
         Assert.Equal(SceneNames.Environment, stage.Game.SceneName);
     }
 
+    /// <summary>Sheets may come from a server.</summary>
+    [Fact]
+    public void ALevelWhoseRowMakesNoSenseKeepsNobodyFromOthers()
+    {
+        var stage = new ClinicStage();
+        stage.Account.SetFinishedLevels([1]);
+        var row = Vostrel.Services.Configuration.Config.Get<LevelTemplate>(ConfigIds.LevelTemplate, 1)!;
+        row.AllowedBoosters = row.TutorialPopupConfig = "[{";
+        stage.Return();
+        Assert.NotNull(stage.Thing("Foyer/sofa"));
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        Assert.NotNull(stage.Popups.Get<StartPopup>());
+    }
+
     [Fact]
     public void WhoShopsOnTheWayIntoALevelSeesTheirMoney()
     {

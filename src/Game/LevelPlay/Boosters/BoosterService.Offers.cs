@@ -23,9 +23,11 @@ public sealed partial class BoosterService
             .Select(lesson => lesson.Identifier)
             .ToHashSet();
         var finished = Account.GetFinishedLevels();
-        return config.GetAllLevelConfigs().Any(level =>
-            finished.Contains(level.Id)
-            && level.TutorialPopupConfigDeserialized.Identifier is { Length: > 0 } lesson
-            && lessons.Contains(lesson));
+        return config.GetAllLevelConfigs()
+            .WhereReadable(level =>
+                finished.Contains(level.Id)
+                && level.TutorialPopupConfigDeserialized.Identifier is { Length: > 0 } lesson
+                && lessons.Contains(lesson))
+            .Any();
     }
 }

@@ -166,5 +166,6 @@ public sealed partial class StarterPackagesService : Component, IService
     }
 
     private static LevelTemplate? FindHammerLevel() => Config.GetAllLevelConfigs()
-        .FirstOrDefault(level => level.AllowedBoostersDeserialized.Contains(new(BoosterType.Hammer, true)));
+        .WhereReadable(level => level.AllowedBoostersDeserialized.Contains(new(BoosterType.Hammer, true)))
+        .FirstOrDefault();
 }

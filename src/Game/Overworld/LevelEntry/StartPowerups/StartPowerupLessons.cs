@@ -10,9 +10,8 @@ internal static class StartPowerupLessons
         var lessons = Sheets.GetAllTutorialStepsTemplates().Select(lesson => lesson.Identifier).ToHashSet();
         var won = ServiceManager.GetService<PlayerAccountService>().GetFinishedLevels().ToHashSet();
         var learned = Sheets.GetAllLevelConfigs()
-            .Where(level => won.Contains(level.Id))
+            .WhereReadable(level => won.Contains(level.Id) && lessons.Contains(level.TutorialPopupConfigDeserialized.Identifier ?? ""))
             .Select(level => level.TutorialPopupConfigDeserialized.Identifier)
-            .Where(lesson => lesson != null && lessons.Contains(lesson))
             .ToHashSet();
         return Enum.GetValues<StartPopupPowerupType>().Where(type => learned.Contains(NameOf(type))).ToHashSet();
     }
