@@ -31,4 +31,17 @@ public class RoomSwitchTests
         Assert.Equal((true, 5), (StartedGame.Get<CmdListService>().ListRunning, StartedGame.Get<CmdListService>().GetCurrentTask()?.Id));
         Assert.Equal(-1, stage.Account.GetStartedCutscene());
     }
+
+    /// <summary>Sheets may come from a server.</summary>
+    [Fact]
+    public void ACutsceneWhoseRowMakesNoSenseKeepsNobodyOutOfTheClinic()
+    {
+        var stage = new ClinicStage();
+        stage.Account.SetFinishedCutscenes([0, 20]);
+        stage.Account.SetLastCutscenePlayed(true);
+        Vostrel.Services.Configuration.Config.Get<CutsceneTemplate>(ConfigIds.CutsceneTemplate, 20)!.CmdConfigJsonStringUnlockIds = "[21";
+        stage.Return();
+        stage.Game.StepSeconds(1);
+        Assert.All(stage.Game.Faults, fault => Assert.StartsWith("Row 20 ", fault));
+    }
 }

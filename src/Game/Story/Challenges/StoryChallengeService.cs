@@ -47,8 +47,10 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     public void OnAllRegistered()
     {
-        storyChallenges = Config.GetAllStoryChallengeTemplates();
-        unlockableCutsceneIds.UnionWith(Config.GetAllCutsceneConfigs().SelectMany(cutscene => cutscene.UnlockIds));
+        storyChallenges = [.. Config.GetAllStoryChallengeTemplates().WhereReadable(static challenge => challenge.CutsceneIds.Count > 0)];
+        unlockableCutsceneIds.UnionWith(Config.GetAllCutsceneConfigs()
+            .WhereReadable(static cutscene => cutscene.UnlockIds.Count > 0)
+            .SelectMany(static cutscene => cutscene.UnlockIds));
         countdown.Ticked += remaining => OnTimerTick?.Invoke(remaining);
         countdown.Ended += OnTimeOver;
         Node.Add(countdown);

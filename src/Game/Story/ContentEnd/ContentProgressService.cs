@@ -90,8 +90,7 @@ public sealed class ContentProgressService : Component, IService
             return;
         }
 
-        var unlocked = Sheets.GetAllCutsceneConfigs().FirstOrDefault(row => row.Id == last)?.UnlockIds ?? [];
-        if (unlocked.Count > 0)
+        if (Sheets.GetAllCutsceneConfigs().WhereReadable(row => row.Id == last && row.UnlockIds.Count > 0).FirstOrDefault()?.UnlockIds is { } unlocked)
         {
             Account.SetAvailableCutscenes([.. unlocked]);
             Account.SetLastCutscenePlayed(false);
