@@ -81,6 +81,7 @@ public sealed class CutsceneTests : IDisposable
     [Theory]
     [InlineData("nothing at all")]
     [InlineData("nothing that is known", "DanceCmd")]
+    [InlineData("nothing that has a name", new string?[] { null })]
     [InlineData("what is over at once", "SetCameraCmd")]
     public void BeginsAndEndsOnceWithNothingToWaitFor(string _, params string[] commands)
     {

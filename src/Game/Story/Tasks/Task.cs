@@ -49,7 +49,8 @@ public sealed class Task : Component
     /// <summary>None, and an error in the log, for one that there is no sense in: the rest of the cutscene plays.</summary>
     private BaseCmd? CreateTask(CMDConfigStruct cmdData)
     {
-        if (CommandCatalogue.Create(cmdData.CmdName) is not { } command)
+        // A server may leave out either.
+        if (CommandCatalogue.Create(cmdData.CmdName ?? "") is not { } command)
         {
             Log.Error($"Asset not found: {cmdData.CmdName}");
             return null;
@@ -57,7 +58,7 @@ public sealed class Task : Component
 
         try
         {
-            command.Setup(cmdData.CmdDataJson, Id);
+            command.Setup(cmdData.CmdDataJson ?? "", Id);
             return command;
         }
         catch (JsonException exception)
