@@ -5,7 +5,7 @@ namespace Vostrel.Engine.Drawing;
 /// <summary>Colours as people write them in texts.</summary>
 public static class HtmlColor
 {
-    /// <summary>"#F80", "#FF8800", "#FF8800CC" or one of a few names; none for anything else.</summary>
+    /// <summary>"#F80", "#F80C", "#FF8800", "#FF8800CC" or one of a few names; none for anything else.</summary>
     public static Color? Read(ReadOnlySpan<char> text)
     {
         if (!text.StartsWith('#'))
@@ -14,14 +14,13 @@ public static class HtmlColor
         }
 
         var digits = text[1..];
-        if (digits.Length is not (3 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out _))
+        if (digits.Length is not (3 or 4 or 6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out _))
         {
             return null;
         }
 
-        return Color.FromHex(digits.Length == 3
-            ? new string([digits[0], digits[0], digits[1], digits[1], digits[2], digits[2]])
-            : digits.ToString());
+        var hex = digits.ToString();
+        return Color.FromHex(hex.Length > 4 ? hex : string.Concat(hex.Select(static digit => new string(digit, 2))));
     }
 
     private static Color? FindNamed(ReadOnlySpan<char> name) => name switch

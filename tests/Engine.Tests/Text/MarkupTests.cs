@@ -12,6 +12,7 @@ public sealed class MarkupTests
     [InlineData("<size=20>a<size=50%>b</size>c<size=+4>d", "[20]a[10]b[20]c[24]d")]
     [InlineData("well-<size=0> </size>being", "well-[0] []being")]
     [InlineData("<color=#F00>a<color=\"#00FF0080\">b</color>c", "[#FF0000FF]a[#00FF0080]b[#FF0000FF]c")]
+    [InlineData("<color=#0F08>a", "[#00FF0088]a")]
     [InlineData("see <link=\"help\">here</link><br/>or<br>there", "see [help]here[]\nor\nthere")]
     [InlineData("100 <sprite index=2> and <sprite=1>", "100 [*2]*[] and [*1]*")]
     [InlineData("<i>a</i><mark=3>b</nonsense><size=big>c<color=puce>d<sprite index=x><size=NaN>", "abcd")]
