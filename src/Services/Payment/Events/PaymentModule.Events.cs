@@ -76,6 +76,11 @@ public sealed partial class PaymentModule
 
     private IEnumerator AskForEvents()
     {
+        if (PlayerId == 0)
+        {
+            throw new InvalidOperationException("Player Id may not be 0!");
+        }
+
         var request = WebRequest.PostForm(serverEventUrl, ("userId", PlayerId.ToString()), ("portalgameId", GameId.ToString()));
         for (var attempt = 1; attempt <= Tries; attempt++)
         {
