@@ -40,6 +40,7 @@ public sealed class TreatmentPopupLookTests
         TreatedPatient.Treat(patient, won);
         Treatments.OpenStartPopup();
         stage.Look($"treatment-start-{patient}");
+        Assert.Contains(stage.Popups.Get<AnimalTreatmentStartPopup>()!.Node.GetAllInChildren<Label>(), label => label.Text == "Progress");
     }
 
     [Theory]

@@ -6,6 +6,7 @@ public sealed partial class AnimalTreatmentStartPopup
     private Label descriptionText = null!;
     private Label timerText = null!;
     private Label stepText = null!;
+    private Label progressText = null!;
     private PatientView patient = null!;
     private PopupSection stepButtonParent = null!;
     private PopupSection stepPageParent = null!;
@@ -23,6 +24,7 @@ public sealed partial class AnimalTreatmentStartPopup
         stepButtonParent = frame.AddRow(spacing: 12);
         stepPageParent = frame.AddInset();
         stepText = stepPageParent.AddText(44, FontWeight.ExtraBold);
+        progressText = stepPageParent.AddText(34);
         var actions = frame.AddMainRow();
         playButton = actions.AddButton(ButtonColor.Green, Play, PopupFrame.MainButtonSize);
         collectButton = actions.AddButton(ButtonColor.Green, CollectRewards, PopupFrame.MainButtonSize);
@@ -57,6 +59,7 @@ public sealed partial class AnimalTreatmentStartPopup
     {
         headerText.Text = TreatmentText.Get("start_header");
         descriptionText.Text = TreatmentText.Get($"start_description_{Data.Id}");
+        progressText.Text = TreatmentText.Get("start_progress");
         playButton.Text = TreatmentText.Get("start_button_play");
         collectButton.Text = TreatmentText.Get("start_button_collect");
     }
