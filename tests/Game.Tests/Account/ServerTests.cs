@@ -441,6 +441,29 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void SavesThatWaitForALostServerHoldUpNothingElse()
+    {
+        var account = machine.Start();
+        WaitForReplies();
+        server.IsDown = true;
+        for (var coins = 1; coins <= 6; coins++)
+        {
+            account.SetPlayerCoins(coins);
+            account.Save();
+        }
+
+        machine.StepUntil(() => !Savegame.OnlineState);
+        var isRefused = false;
+        SaveLoad.EventLoadByTokenFailed += _ => isRefused = true;
+        SaveLoad.LoadByToken("good");
+        Assert.True(isRefused);
+
+        server.IsDown = false;
+        machine.StepSeconds(32);
+        Assert.True(Savegame.OnlineState);
+    }
+
+    [Fact]
     public void WhoLosesTheNetworkInALevelIsToldOnceAndPlaysOn()
     {
         var account = machine.Start();

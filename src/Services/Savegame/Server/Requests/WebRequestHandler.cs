@@ -51,20 +51,19 @@ public sealed class WebRequestHandler(SavegameService savegame, string url, stri
     public void GetTexture(string address, Action<Texture> onSuccess, Action<int> onFail) =>
         savegame.Run(Fetch(address, onSuccess, onFail));
 
+    /// <summary>Nothing waits for a server that is out of reach, or it would hold up the question whether that is back.</summary>
     private void SendNext()
     {
-        if (RequestInProgress || !queue.TryDequeue(out var request))
+        while (!RequestInProgress && queue.TryDequeue(out var request))
         {
-            return;
-        }
-
-        if (request.ForceRequest || savegame.AcceptsRequests)
-        {
-            Send(request);
-        }
-        else
-        {
-            request.OnFail(RefusedHere, reply: "");
+            if (request.ForceRequest || savegame.AcceptsRequests)
+            {
+                Send(request);
+            }
+            else
+            {
+                request.OnFail(RefusedHere, reply: "");
+            }
         }
     }
 
