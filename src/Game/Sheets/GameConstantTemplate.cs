@@ -168,9 +168,9 @@ public sealed class GameConstantTemplate : ConfigItem
     public int AnimalTreatmentUnlockWaitTime { get; set; }
 
     /// <summary>How many levels must be won before the player is asked for a rating.</summary>
-    public int EvaluationStartLevel { get; set; } = 15;
+    public int EvaluationStartLevel { get; set; } = 7;
 
-    public int EvaluationLevelInterval { get; set; } = 40;
+    public int EvaluationLevelInterval { get; set; } = 4;
 
     [JsonIgnore]
     public IReadOnlyList<int> AllLevels => ParsedList<int>.Read(AllLevelIdsAsString);
