@@ -238,6 +238,22 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Empty(Directory.GetFiles(folder, "005*"));
     }
 
+    /// <summary>Beside the file that was written meanwhile, the build would find two levels with the same number.</summary>
+    [Fact]
+    public void ALevelWithANewNameWaitsIfOthersHaveWrittenIt()
+    {
+        var levels = ReadFolder();
+        foreach (var level in levels.All.ToArray())
+        {
+            File.WriteAllText(level.Text.Path, "# written\n" + level.Text.Content);
+            levels.Rename(level, level.Id, "Renamed");
+        }
+
+        levels.Reread();
+        levels.Check(new HashSet<int>());
+        Assert.Equal(0, levels.Save().Saved);
+    }
+
     [Fact]
     public void AFileThatSomebodyIsStillWritingIsNotWrittenOver()
     {

@@ -13,7 +13,7 @@ public sealed class LevelFolder
             Try(() => levels.Add(read()));
         }
 
-        levels.Sort((one, other) => one.Record.Id.CompareTo(other.Record.Id));
+        levels = [.. levels.OrderBy(level => level.Record.Id)];
         var lessons = new HashSet<string>();
         foreach (var level in levels)
         {

@@ -8,7 +8,6 @@ public sealed class EditedLevels
 {
     private const string Replaces = "# replaces ";
 
-    private readonly List<EditedLevel> levels = [];
     private readonly List<Fault> unreadable = [];
 
     /// <summary>What lies on the disk, by its path.</summary>
@@ -17,6 +16,7 @@ public sealed class EditedLevels
     /// <summary>Files of levels that were removed or have another place by now. The next save deletes them.</summary>
     private readonly HashSet<string?> left = [];
 
+    private List<EditedLevel> levels = [];
     private bool isOpen;
 
     /// <summary>They outlive the scene, so that a level can be played in between.</summary>
@@ -273,7 +273,7 @@ public sealed class EditedLevels
     }
 
     /// <summary>Where two have the same number, what was drawn comes after what the build finds.</summary>
-    private void Arrange() => levels.Sort((one, other) => (one.Id, one.SavedPath == null).CompareTo((other.Id, other.SavedPath == null)));
+    private void Arrange() => levels = [.. levels.OrderBy(level => level.Id).ThenBy(level => level.SavedPath == null)];
 
     /// <summary>With the same number, or the one before it.</summary>
     private void ShowAnother()
