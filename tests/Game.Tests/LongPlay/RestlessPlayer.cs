@@ -22,6 +22,9 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
 
     public void Act()
     {
+        // Debug builds have cheats, which players don't.
+        game.Runtime.Find<OpenCheatsButton>()?.Node.Destroy();
+        game.Runtime.Find<StarterTestHelper>()?.Node.Destroy();
         if (random.Next(60) == 0)
         {
             BotherMachine();
