@@ -12,18 +12,43 @@ internal static class NullsLeftOut
             return;
         }
 
-        foreach (var property in type.Properties)
+        for (var i = 0; i < type.Properties.Count; i++)
         {
-            if (!property.PropertyType.IsValueType && !property.IsSetNullable && property.Set is { } set)
+            var property = type.Properties[i];
+            if (property.IsSetNullable || property.Set is not { } set)
             {
-                property.Set = (target, value) =>
-                {
-                    if (value is not null)
-                    {
-                        set(target, value);
-                    }
-                };
+                continue;
             }
+
+            if (property.PropertyType.IsValueType)
+            {
+                if (type.CreateObject is null || property.CustomConverter is not null)
+                {
+                    continue;
+                }
+
+                // The reader itself takes no null for a number.
+                property = type.Properties[i] = AsNullable(type, property);
+            }
+
+            property.Set = (target, value) =>
+            {
+                if (value is not null)
+                {
+                    set(target, value);
+                }
+            };
         }
+    }
+
+    private static JsonPropertyInfo AsNullable(JsonTypeInfo type, JsonPropertyInfo property)
+    {
+        var nullable = type.CreateJsonPropertyInfo(typeof(Nullable<>).MakeGenericType(property.PropertyType), property.Name);
+        nullable.Get = property.Get;
+        nullable.Order = property.Order;
+        nullable.IsRequired = property.IsRequired;
+        nullable.NumberHandling = property.NumberHandling;
+        nullable.ShouldSerialize = property.ShouldSerialize;
+        return nullable;
     }
 }

@@ -48,6 +48,16 @@ public sealed class JsonTextTests
         Assert.Equal("Bo", JsonText.Read<Patient>("""{"NAME":"Bo"}""", JsonRules.AnyCase)!.Name);
     }
 
+    /// <summary>Servers write so what a player doesn't have.</summary>
+    [Fact]
+    public void ANullWhereNoneCanBeChangesNothing()
+    {
+        var patient = JsonText.Read<Patient>("""{"success":null,"Name":null,"age":null,"Mood":null,"Visits":null,"Chart":null}""")!;
+
+        Assert.Equal(("none", 0, Mood.Calm, null), (patient.Name, patient.age, patient.Mood, patient.Chart));
+        Assert.Equal([1], patient.Visits);
+    }
+
     [Fact]
     public void ListsAreReplacedUnlessTheyAreToBeFilled()
     {
