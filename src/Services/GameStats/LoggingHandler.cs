@@ -106,7 +106,7 @@ public sealed class LoggingHandler
     internal void Close() => stats = null;
 
     internal void LogLanguage() =>
-        Add(new LogLanguageRequest(new() { Language = Runtime.Current.Platform.Device.Culture.EnglishName.Split(' ')[0].ToLowerInvariant() }));
+        Add(new LogLanguageRequest(new() { Language = LanguageService.SystemLanguage.ToString().ToLowerInvariant() }));
 
     internal void LogDevice()
     {

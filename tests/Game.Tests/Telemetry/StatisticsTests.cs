@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Vostrel.Core.Stats;
 
@@ -57,6 +58,15 @@ public sealed class StatisticsTests : IDisposable
             var supportKey = (string?)records[0]!["supportKey"];
             Assert.All(records, record => Assert.Equal(supportKey, (string?)record!["playerId"]));
         });
+    }
+
+    [Fact]
+    public void ThePlayersLanguageIsToldByTheNameThatTheSavegameServerKnowsToo()
+    {
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("hr-HR");
+        Start();
+        WaitForBatch();
+        Assert.Equal("serbocroatian", (string?)Told("language").First()["language"]);
     }
 
     [Fact]
