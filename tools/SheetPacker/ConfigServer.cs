@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Vostrel.Engine.Json;
@@ -8,7 +9,7 @@ namespace Pelorin.SheetPacker;
 /// <summary>The server that hands sheets out to players, as the section "Config" of the settings names it.</summary>
 internal sealed class ConfigServer : IDisposable
 {
-    private readonly HttpClient client = new();
+    private readonly HttpClient client = new(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.GZip });
     private readonly string projects;
     private readonly string project;
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Json;
 using System.Text.Json;
 
@@ -22,7 +23,7 @@ internal static class TextServer
                 return 1;
             }
 
-            using var client = new HttpClient();
+            using var client = new HttpClient(new HttpClientHandler { AutomaticDecompression = DecompressionMethods.GZip });
             var versions = await client.GetFromJsonAsync<VersionOfTexts?[]>($"{url}/api/project/{project}/versions", Json);
             if (FindNewest(versions ?? [], release) is not { } version)
             {

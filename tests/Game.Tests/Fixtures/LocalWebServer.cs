@@ -36,6 +36,11 @@ internal sealed class LocalWebServer : IDisposable
                 var context = await open.GetContextAsync();
                 var (status, body) = answer(context.Request);
                 context.Response.StatusCode = status;
+                if (body is [0x1F, 0x8B, ..])
+                {
+                    context.Response.AddHeader("Content-Encoding", "gzip");
+                }
+
                 context.Response.Close(body, willBlock: true);
             }
         }

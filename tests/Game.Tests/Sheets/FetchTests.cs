@@ -1,4 +1,3 @@
-using System.Text;
 using Pelorin.SheetPacker;
 using Pelorin.TextPacker;
 
@@ -18,7 +17,7 @@ public sealed class FetchTests : IDisposable
     [InlineData("""{"message":"Not today"}""", "", false)]
     public async Task WhatTheServerHasBecomesFiles(string versions, string content, bool success)
     {
-        using var server = new LocalWebServer(request => new(200, Encoding.UTF8.GetBytes(request.RawUrl!.Contains("versions") ? versions : content)));
+        using var server = new LocalWebServer(request => new(200, GZipCompressor.Compress(request.RawUrl!.Contains("versions") ? versions : content)));
         await Fetch($$"""{ "Config": { "Url": "{{server.Address}}" }, "Translation": { "Url": "{{server.Address}}" } }""", success);
         Assert.Equal(success, File.Exists(Path.Combine(folder, "Rewards.json")));
         Assert.Equal(success, File.Exists(Path.Combine(folder, "fetched.txt")));
