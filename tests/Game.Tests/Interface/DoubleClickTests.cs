@@ -153,6 +153,26 @@ public sealed class DoubleClickTests
         });
     }
 
+    /// <summary>The present goes only behind the list of what was in it, and no tap on that list has anything to do with it.</summary>
+    [Fact]
+    public void WhoeverTapsThePresentsContentsTooSoonTapsOnceMore()
+    {
+        stage = new();
+        StartedGame.Get<RewardService>().GiveLootboxWithoutRewardPopup(RewardType.HeartBox, 1);
+        stage.Game.StepSeconds(1);
+        stage.Game.Tap();
+        stage.Game.StepUntil(() => stage.Popups.Get<RewardPopup>() != null);
+        stage.Game.StepSeconds(0.4);
+        var contents = stage.Popups.Get<RewardPopup>()!;
+        var place = HeadlessHost.PlaceOf(FindButtons(contents)[0]);
+        Click(place);
+        Assert.True(contents.IsOpening);
+
+        stage.Game.StepSeconds(0.3);
+        Click(place);
+        Assert.True(contents.IsClosing);
+    }
+
     [Theory]
     [InlineData(2, 0.4)]
     [InlineData(7, 0.1)]

@@ -37,10 +37,15 @@ public sealed partial class PLPopupService
 
     protected override void OnLoadFailed() => popupQueue.OpenNext();
 
-    private void OnPopupsChanged()
+    private void OnPopupsChanged(IPopup popup)
     {
         room.Refresh();
-        shield.OnPopupsChanged();
+
+        // What goes behind another one, such as an opened present, leaves the same under the pointer.
+        if (popup.Layer >= Module.CurrentMaxLayer)
+        {
+            shield.OnPopupsChanged();
+        }
     }
 
     private void OnPopupOpened(IPopup popup)
@@ -48,7 +53,7 @@ public sealed partial class PLPopupService
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
         ChangedAt = Clock.SeenNow;
-        OnPopupsChanged();
+        OnPopupsChanged(popup);
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
         {
@@ -61,7 +66,7 @@ public sealed partial class PLPopupService
     private void OnPopupClosing(IPopup popup)
     {
         ChangedAt = Clock.SeenNow;
-        OnPopupsChanged();
+        OnPopupsChanged(popup);
     }
 
     private void OnPopupStands(IPopup popup)
@@ -77,7 +82,7 @@ public sealed partial class PLPopupService
             StandardInputMode.Instance.Paused = false;
         }
 
-        OnPopupsChanged();
+        OnPopupsChanged(popup);
         Sounds.PlayUISound(SoundEnum.PopupClose);
         if (Module.CurrentPopup is { } next)
         {
