@@ -185,9 +185,10 @@ public class MainInterfaceTests
         Assert.Equal(place, stage.Camera.Camera.Node.Position);
         Assert.False(stage.Popups.HasOpenOrPendingPopups());
 
-        stage.Game.StepSeconds(2);
+        stage.Game.StepUntil(stage.Popups.HasOpenOrPendingPopups);
+        stage.Game.StepSeconds(0.25);
         Assert.False(Interface.QuestBoard!.MovingStarSequenceIsActive);
-        Assert.IsType<StartPopup>(Assert.Single(stage.Popups.GetActivePopups()));
+        Assert.True(Assert.IsType<StartPopup>(Assert.Single(stage.Popups.GetActivePopups())).IsOpen);
         EnterLevel();
         Assert.Equal(3, StartedGame.Get<Pelorin.BubbleMinigame.LevelService>().Id);
         Assert.Empty(stage.Game.Faults);

@@ -124,6 +124,9 @@ public sealed partial class QuestBoard : Component
         if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups())
         {
             answer?.Invoke();
+
+            // It comes later, but the player has asked for it.
+            Popups.GetActivePopups().ForEach(static popup => popup.IsExpected = true);
         }
     }
 
