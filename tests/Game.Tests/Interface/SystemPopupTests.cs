@@ -129,8 +129,8 @@ public sealed class SystemPopupTests
     public void TheBackKeyAsksWhetherToCloseTheGameWhereThePlayerSeesIt()
     {
         stage.Strike(Key.Escape);
-        Assert.True(stage.Popups.Get<AllowCancelPopup>()!.IsOpening);
-        stage.Game.StepSeconds(1);
+        stage.Game.StepSeconds(0.25);
+        Assert.True(stage.Popups.Get<AllowCancelPopup>()!.IsOpen);
         stage.Strike(Key.Escape);
         stage.Game.StepSeconds(1);
 

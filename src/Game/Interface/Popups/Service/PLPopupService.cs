@@ -122,7 +122,8 @@ public sealed partial class PLPopupService : PopupService
     /// <summary>When it opens, nobody knows any more whether the player has just asked for it.</summary>
     private Action Prepare<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
     {
-        var isExpected = Runtime.Input.Primary.WentUp || Runtime.Input.Keystrokes.Count > 0;
+        // The back key asks as it is let go.
+        var isExpected = Runtime.Input.Primary.WentUp || Runtime.Input.Keystrokes.Count > 0 || Runtime.Input.WentUp(Key.Escape);
         return () => Open<T>(
             data,
             popup =>
