@@ -59,7 +59,14 @@ public sealed class SwipeListTests
     {
         var list = Build(SnapMode.Item, endless: false, count: 12);
         var item = AddItem(list, 2);
+        var drops = 0;
+        item.EventDropped += (_, _) => drops++;
         var place = HeadlessHost.PlaceOf(item);
+        host.Press(place);
+        host.StepSeconds(0.6);
+        host.Release(place);
+        Assert.Equal(0, drops);
+
         host.Press(place);
         host.StepSeconds(0.6);
         Assert.NotNull(item.DragPointer);
@@ -67,7 +74,7 @@ public sealed class SwipeListTests
         host.Step();
         Assert.Equal("0 1 2 3 4", Shown(list));
         host.Release(place);
-        Assert.Null(item.DragPointer);
+        Assert.Equal((null, 1), (item.DragPointer, drops));
 
         host.Drag(place, place + new Vector2(-200, 0));
         Assert.Null(item.DragPointer);

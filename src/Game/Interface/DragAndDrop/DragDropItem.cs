@@ -5,6 +5,9 @@ public class DragDropItem : Component, IDragHandler
 {
     private IDropTarget? currentDropTarget;
 
+    /// <summary>Let go after a drag, whether or not anything there takes it.</summary>
+    public event Action<DragDropItem, PointerEvent>? EventDropped;
+
     /// <summary>The canvas on which the picture moves.</summary>
     public required UiNode DragDropRoot { get; init; }
 
@@ -44,6 +47,11 @@ public class DragDropItem : Component, IDragHandler
         var target = currentDropTarget;
         Leave(pointer);
         DestroyHandle();
+        if (pointer.IsDragging)
+        {
+            EventDropped?.Invoke(this, pointer);
+        }
+
         target?.OnDropped(this, pointer);
     }
 
