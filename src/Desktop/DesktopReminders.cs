@@ -37,6 +37,16 @@ internal sealed class DesktopReminders : IReminders, IDisposable
         }
     }
 
+    public void Cancel(int id)
+    {
+        lock (access)
+        {
+            waiting.RemoveAll(notice => notice.Reminder.Id == id);
+        }
+
+        daemon.Close(shown => shown == id);
+    }
+
     public void CancelAll()
     {
         lock (access)
@@ -45,7 +55,7 @@ internal sealed class DesktopReminders : IReminders, IDisposable
             waiting.Clear();
         }
 
-        daemon.CloseAll();
+        daemon.Close(_ => true);
     }
 
     /// <summary>Whether the player wants the game back since it was asked last.</summary>

@@ -37,14 +37,17 @@ internal sealed class NotificationDaemon(string programName, Action<int> clicked
         }
     });
 
-    /// <summary>Takes everything off the screen.</summary>
-    public Task CloseAll() => Do("close", async () =>
+    /// <summary>Takes off the screen what is asked for by the game's numbers.</summary>
+    public Task Close(Func<int, bool> isUnwanted) => Do("close", async () =>
     {
         uint[] numbers;
         lock (shown)
         {
-            numbers = [.. shown.Keys];
-            shown.Clear();
+            numbers = [.. shown.Where(notice => isUnwanted(notice.Value)).Select(notice => notice.Key)];
+            foreach (var number in numbers)
+            {
+                shown.Remove(number);
+            }
         }
 
         foreach (var number in numbers)
@@ -55,7 +58,7 @@ internal sealed class NotificationDaemon(string programName, Action<int> clicked
 
     public void Dispose()
     {
-        CloseAll().Wait(LongestGoodbye);
+        Close(_ => true).Wait(LongestGoodbye);
         connection?.Dispose();
     }
 

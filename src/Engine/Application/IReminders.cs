@@ -8,6 +8,9 @@ public interface IReminders
 
     void Schedule(Reminder reminder);
 
+    /// <summary>That one no longer comes, or goes from the screen.</summary>
+    void Cancel(int id);
+
     /// <summary>No more will come, and those that are on the screen go.</summary>
     void CancelAll();
 }

@@ -11,5 +11,7 @@ public sealed class ReminderList : IReminders
 
     public void Schedule(Reminder reminder) => scheduled.Add(reminder);
 
+    public void Cancel(int id) => scheduled.RemoveAll(reminder => reminder.Id == id);
+
     public void CancelAll() => scheduled.Clear();
 }

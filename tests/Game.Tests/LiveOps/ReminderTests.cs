@@ -26,6 +26,8 @@ public sealed class ReminderTests : IDisposable
         Assert.All(shown.Scheduled, reminder => Assert.NotNull(reminder.Picture));
         Assert.Equal("Biscuit is at the window", shown.Scheduled[0].Title);
         Assert.InRange(shown.Scheduled[0].Time - TestClock.Shared.GetUtcNow(), TimeSpan.FromHours(23.9), TimeSpan.FromHours(24.1));
+        Reminders.RemoveNotification(2);
+        Assert.Equal([1, 3], shown.Scheduled.Select(reminder => reminder.Id));
 
         ComeBack(by: null);
         Assert.Empty(shown.Scheduled);

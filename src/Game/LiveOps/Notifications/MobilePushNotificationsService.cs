@@ -94,6 +94,9 @@ public sealed partial class MobilePushNotificationsService : IInitializeableServ
         Log.Info($"[Push Notifications] schedule {notification.Identifier} firing at {notification.FireTime}");
     }
 
+    /// <summary>Takes one of them back. What the others promise stays as it is.</summary>
+    public void RemoveNotification(int id) => Reminders.Cancel(id);
+
     public int GetIdOfPressedNotificationId() => Reminders.OpenedBy ?? -1;
 
     /// <summary>What could be collected is sent in any case.</summary>
