@@ -5,8 +5,8 @@ public readonly record struct ConfigWritingHandlerArgs(int SheetId, WritingConfi
 public enum WritingConfigFailReasons
 {
     /// <summary>The game has no sheet of that number.</summary>
-    ConfigIdInvalid = 0,
+    ConfigIdInvalid = 1,
 
-    CannotCreateDirectory = 1,
-    CannotCreateAndWriteToFile = 2,
+    CannotCreateDirectory = 2,
+    CannotCreateAndWriteToFile = 3,
 }
