@@ -37,6 +37,7 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
     {
         PlayerInfoLoaded();
         Saved.EventBlobsLoaded += PlayerInfoLoaded;
+        Saved.EventLoadByTokenSuccess += OnAccountTransferred;
         ListenToConnection();
         yield break;
     }
@@ -44,6 +45,7 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
     public void OnUnRegister()
     {
         Saved.EventBlobsLoaded -= PlayerInfoLoaded;
+        Saved.EventLoadByTokenSuccess -= OnAccountTransferred;
         StopListeningToConnection();
     }
 
@@ -99,6 +101,8 @@ public sealed partial class PlayerAccountService : Component, IInitializeableSer
     }
 
     public void CloseGame() => Runtime.Quit();
+
+    private void OnAccountTransferred(LoadByTokenResponseData reply) => PlayerInfoLoaded();
 
     private void PlayerInfoLoaded()
     {

@@ -18,6 +18,7 @@ public sealed partial class Bootstrap
     private void PrepareFeatures()
     {
         highestReportedLevel = Account.GetUserMaxLevel();
+        ServiceManager.GetService<BuffService>().EndForeign();
         Account.GetPlayerLifes();
         Account.SetStandardAvailableBoosters();
         Account.GetStamps();

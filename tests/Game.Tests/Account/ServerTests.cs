@@ -256,6 +256,19 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void WhatRanForOneAccountEndsWithIt()
+    {
+        machine.Start();
+        ServiceManager.GetService<BuffService>().ActivateBuff(BuffType.InfiniteLifes, minutes: 60);
+        TakeOver(new JsonObject { ["name"] = "PlayerLifes", ["data"] = 2 });
+        machine.StepSeconds(2);
+
+        var lives = ServiceManager.GetService<PlayerLifeService>();
+        Assert.Equal(2, lives.CurrentLifeAmount);
+        Assert.True(lives.GetSecondsLeft() < lives.WaitTimeForNewLifeInSeconds, "Nobody counts down to the next one.");
+    }
+
+    [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {
         PlayUntilSaved(coins: 777);
@@ -517,6 +530,17 @@ public sealed class ServerTests : IDisposable
     }
 
     private void WaitForReplies() => machine.StepUntil(() => !Savegame.WebRequestHandler.RequestInProgress);
+
+    private void TakeOver(params JsonNode[] blobs)
+    {
+        server.Answers["/api/savegame/loadbytoken"] = _ => new()
+        {
+            ["sgId"] = "other", ["newSignKey"] = "secret", ["supportKey"] = "OTHER", ["paymentId"] = "8",
+            ["blobs"] = new JsonArray(blobs), ["userBlobs"] = new JsonArray(),
+        };
+        SaveLoad.LoadByToken("good");
+        machine.StepUntil(() => Savegame.UserData.SgId == "other");
+    }
 
     private void PlayUntilSaved(int coins)
     {

@@ -69,6 +69,16 @@ public sealed partial class BuffService : Component, IService, IUpdating
         }
     }
 
+    /// <summary>Those of another savegame, whose place the present one has taken.</summary>
+    internal void EndForeign()
+    {
+        foreach (var countdown in active.FindAll(countdown => GetRemainingTime(countdown.Type) < 0))
+        {
+            active.Remove(countdown);
+            OnToggleBuffActive?.Invoke(countdown with { SecondsLeft = 0 });
+        }
+    }
+
     void IUpdating.Update()
     {
         secondsToTick -= Math.Min(Clock.RealDelta, LongestFrame);
