@@ -12,6 +12,7 @@ public sealed partial class Bootstrap
         Account.OnStateLoaded += PrepareFeatures;
         Account.OnPlayerAccountInit += InitLogging;
         Account.OnLevelUp += ReportLevel;
+        ServiceManager.GetService<SaveLoadService>().EventLoadByTokenSuccess += _ => SignCrashReports();
     }
 
     /// <summary>What later gains add to is there from the start, and an unfinished level is over.</summary>

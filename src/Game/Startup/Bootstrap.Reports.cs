@@ -17,20 +17,26 @@ public sealed partial class Bootstrap
 
     private static void SetUpCrashReports()
     {
+        var module = ServiceManager.GetService<PLExceptionService>().GetModule();
+        module.SessionId = (uint)DateTime.UtcNow.Ticks.GetHashCode();
+        SignCrashReports();
+        module.Callback += HandleException;
+
+        // The first one of the start has waited for this, and all others for the first.
+        module.HandleNextException();
+    }
+
+    private static void SignCrashReports()
+    {
         var user = ServiceManager.GetService<SavegameService>().UserData;
         var reports = ServiceManager.GetService<PLExceptionService>();
         var module = reports.GetModule();
         module.PaymentId = user?.PaymentId ?? "";
         module.SupporKey = user?.SupportKey ?? "";
-        module.SessionId = (uint)DateTime.UtcNow.Ticks.GetHashCode();
         module.UseGraylog(reports.GetSettings() with
         {
             PlayerStringer = $"PaymentId={module.PaymentId}\nSupportKey={module.SupporKey}\nSessionId={module.SessionId}",
         });
-        module.Callback += HandleException;
-
-        // The first one of the start has waited for this, and all others for the first.
-        module.HandleNextException();
     }
 
     private static void HandleException(ExceptionMessage message) =>

@@ -43,6 +43,7 @@ public partial class PaymentService : ModuleService<PaymentModule>, IInitializea
         }
 
         hasStarted = true;
+        ServiceManager.GetService<SaveLoadService>().EventLoadByTokenSuccess += _ => TryKnowPlayer();
         Module.SetGameId(PortalGameId);
         Module.SetPaymentItems(packages);
         Module.OnPaymentInitialisationFailed += OnFirstStartFailed;

@@ -269,6 +269,18 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void WhoPlaysNowIsKnownEverywhere()
+    {
+        machine.Start();
+        TakeOver();
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+
+        Assert.Equal("8", machine.Runtime.Platform.Preferences.GetText("Payment_PlayerId"));
+        Assert.Equal("OTHER", ServiceManager.GetService<PLExceptionService>().GetModule().SupporKey);
+        Assert.Contains(machine.Runtime.Find<PLLoadingScreen>()!.Node.GetAllInChildren<Label>(), text => text.Text.Contains("OTHER"));
+    }
+
+    [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {
         PlayUntilSaved(coins: 777);

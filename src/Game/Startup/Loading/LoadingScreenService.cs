@@ -14,6 +14,7 @@ public sealed class LoadingScreenService : Component, IService
     {
         LoadingScreen.AppVersion = $"Version: {VersionText.Number}";
         ServiceManager.GetService<LoadingService>().EventEverythingInitialized += ShowSupportId;
+        ServiceManager.GetService<SaveLoadService>().EventLoadByTokenSuccess += _ => ShowSupportId();
     }
 
     public void ShowLoadingScreen() => LoadingScreen.ShowScreen(EventLoadingScreenCompletlyActive);
