@@ -359,6 +359,23 @@ public sealed class ServerTests : IDisposable
         Assert.Same(received[1], received[3]);
     }
 
+    /// <summary>What was handled before will never be confirmed to somebody else.</summary>
+    [Fact]
+    public void NewsAlsoComesForTheNextAccount()
+    {
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("1", "InventoryChanged")) };
+        Notification? received = null;
+        machine.Start(() => ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += news => received = news);
+        machine.StepUntil(() => received != null);
+        received!.MarkAsDeliver();
+
+        TakeOver();
+        server.Answers.Remove("/api/savegame/notifications");
+        server.Requests.Clear();
+        machine.StepSeconds(40);
+        Assert.NotEmpty(server.Received("/api/savegame/notifications"));
+    }
+
     [Fact]
     public void AGiftIsPaidOnceAlsoWhenTheGameEndsBeforeTheServerKnows()
     {

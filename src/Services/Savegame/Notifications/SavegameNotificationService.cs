@@ -36,6 +36,9 @@ public sealed class SavegameNotificationService : IInitializeableService
     {
         GetNotifications();
         Savegame.Run(DeliverForEver());
+
+        // The server confirms nothing to somebody else, and would be asked for no more news.
+        ServiceManager.GetService<SaveLoadService>().EventLoadByTokenSuccess += _ => undelivered.Clear();
         IsInitialized = true;
         yield break;
     }
