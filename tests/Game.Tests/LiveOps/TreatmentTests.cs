@@ -54,6 +54,30 @@ public sealed class TreatmentTests
         Assert.Null(CloseAndSeeNext<AnimalTreatmentTutorialPopup>());
     }
 
+    /// <summary>Sheets may come from a server.</summary>
+    [Theory]
+    [InlineData("[[")]
+    [InlineData("[null]")]
+    public void APatientWhoseRowMakesNoSenseKeepsNobodyInALevel(string steps)
+    {
+        TreatedPatient.Treat(3, levelsWon: 1);
+        Vostrel.Services.Configuration.Config.Get<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate, 3)!.StepsAsString = steps;
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Minigame && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive);
+        Account.SetStartedLevel(1);
+        LostLevel.Abandon();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.Environment);
+    }
+
+    [Fact]
+    public void NobodyPaysForAFirstPatientWhoseRowMakesNoSense()
+    {
+        Vostrel.Services.Configuration.Config.Get<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate, 1)!.StepsAsString = "[[";
+        Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
+        StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
+        stage.Game.StepUntil(() => !Treatments.IsUnlockedButOnlyTeaser());
+    }
+
     [Fact]
     public void ALostPictureIsBoughtOnce()
     {

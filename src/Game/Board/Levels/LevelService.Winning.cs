@@ -30,7 +30,8 @@ public sealed partial class LevelService : IStatNotifier
     {
         var patient = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
         var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
-            .FirstOrDefault(candidate => candidate.Id == patient);
+            .WhereReadable(candidate => candidate.Id == patient && candidate.CanBeTreated)
+            .FirstOrDefault();
         for (var step = 0; step < treatment?.Steps.Count; step++)
         {
             if (treatment.Steps[step] is [.., var last] && last == SpecialLevelData.LevelId)

@@ -65,7 +65,8 @@ public static class AnimalTreatmentAccount
 
             var progress = account.GetAnimalTreatmentProgress();
             var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
-                .FirstOrDefault(template => template.Id == progress.AnimalTreatmentId);
+                .WhereReadable(template => template.Id == progress.AnimalTreatmentId && template.CanBeTreated)
+                .FirstOrDefault();
             if (treatment?.Steps.FirstOrDefault(levels => levels.Contains(levelId)) is { } step)
             {
                 account.SetAnimalTreatmentProgress(progress with { FinishedLevelIds = progress.FinishedLevelIds.Except(step).ToList() });

@@ -9,10 +9,10 @@ public sealed partial class AnimalTreatmentService
 
     public bool IsTreating => Current != null;
 
-    public bool IsUnlocked() => HasPatients && HasWonUnlockLevel() && Account.GetAnimalTreatmentUnlocked();
+    public bool IsUnlocked() => hasPatients && HasWonUnlockLevel() && Account.GetAnimalTreatmentUnlocked();
 
     /// <summary>The first patient is on its way.</summary>
-    public bool IsUnlockedButOnlyTeaser() => HasPatients && HasWonUnlockLevel() && !Account.GetAnimalTreatmentUnlocked();
+    public bool IsUnlockedButOnlyTeaser() => animalTreatments.ContainsKey(FirstPatient) && HasWonUnlockLevel() && !Account.GetAnimalTreatmentUnlocked();
 
     /// <summary>Below zero when the first patient should have come already.</summary>
     public TimeSpan GetRemainingUnlockWaitTime()

@@ -9,6 +9,9 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     private readonly Dictionary<int, AnimalTreatmentTemplate> animalTreatments = [];
     private int maxLength;
 
+    /// <summary>Without a first patient there is none.</summary>
+    private bool hasPatients;
+
     /// <summary>Once a second while somebody is treated, with the time that is left.</summary>
     public event Action<TimeSpan>? OnTimerTick;
 
@@ -45,9 +48,6 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
             ? new(row, progress)
             : null;
 
-    /// <summary>Without a first patient there is none.</summary>
-    private bool HasPatients => animalTreatments.ContainsKey(FirstPatient);
-
     public void OnAllRegistered()
     {
         Account.OnPlayerAccountInit += SetupConfig;
@@ -79,13 +79,19 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     private void SetupConfig()
     {
         animalTreatments.Clear();
-        foreach (var row in ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates())
+        var rows = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates();
+        foreach (var row in rows)
         {
-            animalTreatments[row.Id] = row;
             PatientArt.Explain(row);
         }
 
-        if (!HasPatients)
+        foreach (var row in rows.WhereReadable(row => row.CanBeTreated))
+        {
+            animalTreatments[row.Id] = row;
+        }
+
+        hasPatients = rows.Any(row => row.Id == FirstPatient);
+        if (!hasPatients)
         {
             Log.Error("No animals are treated: the first one is missing.");
         }
@@ -96,7 +102,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     /// <summary>The player has come somewhere and sees it.</summary>
     public void CheckFinishedLevel()
     {
-        isInClinic = HasPatients && Runtime.Scenes.Active.Name == SceneNames.Environment;
+        isInClinic = hasPatients && Runtime.Scenes.Active.Name == SceneNames.Environment;
         if (!isInClinic)
         {
             return;

@@ -27,4 +27,8 @@ public sealed class AnimalTreatmentTemplate : ConfigItem
     /// <summary>The package that each step brings.</summary>
     [JsonIgnore]
     public IReadOnlyList<string> RewardIdentifiers => rewardIdentifiers.Of(RewardIdentifiersAsString);
+
+    /// <summary>Each step has levels, and a present.</summary>
+    [JsonIgnore]
+    public bool CanBeTreated => Steps.Count > 0 && Steps.All(levels => levels is { Count: > 0 }) && Steps.Count <= RewardIdentifiers.Count;
 }
