@@ -60,4 +60,13 @@ public class RoomObjectTests
         Assert.Throws<ArgumentOutOfRangeException>(() => stage.Thing(Sofa).SetState(PLAssetState.Variant, isSceneChange: false, 5));
         Assert.Equal(2, stage.Account.GetPLAssetData(Sofa)!.Variant);
     }
+
+    /// <summary>Sheets may come from a server.</summary>
+    [Fact]
+    public void ALookWithoutANameSpoilsNothingElse()
+    {
+        StartedGame.Get<ConfigWrapper>().GetAllPlAssetTemplates().First(row => row.Name == Desk).Variations = [null!];
+        stage.Return();
+        Assert.EndsWith("sofa/old", stage.Thing(Sofa).View.Sprite!.Name);
+    }
 }

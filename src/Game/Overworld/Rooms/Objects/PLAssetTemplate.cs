@@ -12,7 +12,7 @@ public sealed class PLAssetTemplate : ConfigItem
     public EnvironmentType Environment { get; set; }
 
     /// <summary>Sprites: the shabby look first, then those that the player can choose from.</summary>
-    public string[] Variations { get; set; } = [];
+    public string[] Variations { get; set => field = WithoutNulls(value); } = [];
 
     public string[] Animations { get; set; } = [];
 
@@ -22,7 +22,7 @@ public sealed class PLAssetTemplate : ConfigItem
     /// <summary>Objects of one group change together; 0 for none.</summary>
     public int GroupId { get; set; }
 
-    public string[] AlternativeVariations { get; set; } = [];
+    public string[] AlternativeVariations { get; set => field = WithoutNulls(value); } = [];
 
     [HoldsJson(typeof(PLAssetCurrencyStruct[]))]
     public string CurrenciesJsonString { get; set; } = "";
@@ -33,4 +33,7 @@ public sealed class PLAssetTemplate : ConfigItem
         get => currencies.Of(CurrenciesJsonString);
         set => CurrenciesJsonString = JsonText.Write(value);
     }
+
+    /// <summary>A look that a server leaves out has no name.</summary>
+    private static string[] WithoutNulls(string?[] names) => [.. names.Select(static name => name ?? "")];
 }
