@@ -24,6 +24,7 @@ public sealed class PlayPopupLookTests
         stage.Game.StepSeconds(1);
         stage.Popups.Node.GetInChildren<StartPopupPowerupButton>()!.Node.Get<Button>()!.Click();
         stage.Look("start-" + kind.ToLowerInvariant());
+        Assert.Contains(stage.Popups.Node.GetAllInChildren<ObjectiveUI>(), goal => goal.Counter.Text.Contains("points"));
     }
 
     [Theory]

@@ -249,7 +249,7 @@ public sealed class LevelEndTests
         var popup = Popups.Get<BuyTurnsPopup>()!;
         Assert.Equal((true, false), (popup.IsOpen, offer.LastChancePending));
         Assert.Null(offer.Node.FindInChildren("panel", includeInactive: false));
-        Assert.Contains(popup.Node.GetAllInChildren<Label>(), label => label.Text == "900,000");
+        Assert.Contains(popup.Node.GetAllInChildren<Label>(), label => label.Text.StartsWith("900,000"));
 
         level.Tap("close", popup.Node);
         level.Game.StepUntil(() => level.IsOver);

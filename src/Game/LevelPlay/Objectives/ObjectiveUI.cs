@@ -13,14 +13,21 @@ public class ObjectiveUI : Component
     {
         var (picture, count) = Read(type, data);
         Picture.Sprite = picture;
-        Counter.Text = count > 0 ? TextConversion.CreateStringWithThousandSeparator(count) : "";
+        Counter.Text = count > 0 ? Write(type, count) : "";
     }
 
     /// <summary>What of it is not done yet.</summary>
     public void ShowMissing(ObjectiveProgress objective)
     {
         Setup(objective.Data);
-        Counter.Text = TextConversion.CreateStringWithThousandSeparator(objective.Missing);
+        Counter.Text = Write(objective.Data.ObjectiveType, objective.Missing);
+    }
+
+    /// <summary>Of points, the picture alone doesn't say what is counted.</summary>
+    private static string Write(ObjectiveType type, int count)
+    {
+        var number = TextConversion.CreateStringWithThousandSeparator(count);
+        return type == ObjectiveType.Highscore ? $"{number}\n<size=60%>{LocaUtilities.GetTranslation("objective_highscore_ui")}</size>" : number;
     }
 
     private static (Sprite? Picture, int Count) Read(ObjectiveType type, string data)
