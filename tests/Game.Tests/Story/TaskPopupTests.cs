@@ -73,6 +73,7 @@ public sealed class TaskPopupTests
             new(storyline, section, oldProgress, progress == 0 ? section + 1 : section, progress, () => isClosed = true));
         stage.Game.StepSeconds(0.6);
         stage.Look($"storyline-{oldProgress}");
+        Assert.Equal(oldProgress > 0, stage.Game.Runtime.FindNode("lootbox") != null);
         var spectator = new Spectator(stage.Game.Host);
         for (var frames = 0; !isClosed; frames++)
         {

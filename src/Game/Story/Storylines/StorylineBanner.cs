@@ -17,7 +17,7 @@ public sealed class StorylineBanner : Component
         var look = StorylineLook.Of(storyline);
         var node = new UiNode("storyline", parent) { Size = new(width, 100) };
         node.Add(new Image(Art.Find("interface/panels/soft")) { Color = look.SecondaryColor });
-        var title = new UiNode("title", node) { Size = new(width - 80, HeaderHeight), Pivot = new(0.5f, 1) };
+        var title = new UiNode("title", node) { Size = new(width - 260, HeaderHeight), Pivot = new(0.5f, 1) };
         title.AnchorTo(0.5f, 1).AnchoredPosition = new(0, -16);
         title.Add(new Label
         {

@@ -3,6 +3,7 @@ namespace Pelorin.UI.Popups;
 public sealed partial class StorylinePopup
 {
     private const float FlightSeconds = 0.6f;
+    private const float LootboxSize = 104;
 
     /// <summary>Where the task board is while a cutscene hides it, and where it comes to take the story.</summary>
     private static readonly Vector2 BoardAway = new(-412, -160);
@@ -16,6 +17,7 @@ public sealed partial class StorylinePopup
     private UiNode introPanel = null!;
     private UiNode feather = null!;
     private UiNode lootbox = null!;
+    private UiNode lootboxOnBanner = null!;
     private UiNode taskBoard = null!;
     private ParticleSystem impact = null!;
 
@@ -106,13 +108,23 @@ public sealed partial class StorylinePopup
             .Append(taskBoard.MoveAnchoredTo(BoardAway, 0.3f).SetEase(Ease.InCubic));
     }
 
+    /// <summary>What the section ends with.</summary>
+    private void ShowLootbox(Node banner)
+    {
+        var picture = Art.Find("Sprites/RewardIcons/" + Data.Storyline.LootboxTypeString);
+        lootbox.Get<Image>()!.Sprite = picture;
+        lootboxOnBanner = new("lootbox", banner) { Size = new(LootboxSize) };
+        lootboxOnBanner.AnchorTo(1, 1).AnchoredPosition = new(-64, -54);
+        lootboxOnBanner.Add(new Image(picture) { KeepsAspect = true });
+    }
+
     /// <summary>Out of the banner and up, where the box comes from that the player opens.</summary>
     private Tween FlyLootbox()
     {
+        lootboxOnBanner.Active = false;
         lootbox.Active = true;
-        lootbox.Get<Image>()!.Sprite = Art.Find("Sprites/RewardIcons/" + Data.Storyline.LootboxTypeString);
-        lootbox.Position = bannerPlace.Position;
-        lootbox.LocalScale = new(0.3f);
+        lootbox.Position = lootboxOnBanner.Position;
+        lootbox.LocalScale = new(LootboxSize / lootbox.Height);
         var (start, end) = (lootbox.Position, Node.ToWorldPoint(new(0, ((UiNode)Node).Height / 2 + 1.5f * lootbox.Height)));
         return new Sequence(lootbox)
             .Append(lootbox.MoveAlongCurve(end, start + new Vector2(3, 4), end + new Vector2(2, 2), FlightSeconds))

@@ -53,6 +53,7 @@ public sealed partial class StorylinePopup : PopupBase<StorylinePopupData>, ICli
             titleText.Text = LocaUtilities.GetTranslation("popup_storylines_header");
             storylineBanner = StorylineBanner.Build(bannerPlace, Data.Storyline, PopupFrame.Width - 112);
             storylineBanner.UpdateDisplay(Data.OldProgress);
+            ShowLootbox(storylineBanner.Node);
         }
     }
 
