@@ -95,6 +95,23 @@ public sealed class SideMenuTests
         Assert.False(badge.IsShown);
     }
 
+    [Fact]
+    public void ThePatientIsSeenFromItsAnnouncementOn()
+    {
+        stage.Account.SetFinishedLevels([stage.Account.Constants.AnimalTreatmentUnlockId]);
+        StartedGame.Get<AnimalTreatmentService>().ChallengeIsDone();
+        Assert.Equal((PatientArt.FindRound(1), false), Look());
+        stage.Account.SetAnimalTreatmentUnlocked(true);
+        TreatedPatient.Treat(2);
+        Assert.Equal((PatientArt.FindRound(2), true), Look());
+
+        (Sprite?, bool HasGift) Look()
+        {
+            var badge = Menu.Find<AnimalTreatmentBadge>()!.Node;
+            return (badge.FindInChildren("picture")!.Get<Image>()!.Sprite, badge.FindInChildren("gift")!.Active);
+        }
+    }
+
     /// <summary>The room for more diamonds goes with the golden basket.</summary>
     [Fact]
     public void ThePigIsFullOnceTheSeasonIsOver()

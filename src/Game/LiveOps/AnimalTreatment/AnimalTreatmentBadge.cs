@@ -1,6 +1,6 @@
 namespace Assets.Scripts.UI;
 
-/// <summary>The patient itself; a basket while the first one is on its way, and the album while there is nobody to treat.</summary>
+/// <summary>The patient itself, also while the first one is on its way, and the album while there is nobody to treat.</summary>
 public sealed class AnimalTreatmentBadge : SideMenuBadge
 {
     private const float Full = 100;
@@ -49,21 +49,21 @@ public sealed class AnimalTreatmentBadge : SideMenuBadge
 
     private void Show()
     {
-        IsShown = Treatments.IsUnlocked() || Treatments.IsUnlockedButOnlyTeaser();
+        var isExpected = Treatments.IsUnlockedButOnlyTeaser();
+        IsShown = isExpected || Treatments.IsUnlocked();
         Progress = null;
-        HasGift = false;
-        HasPlate = !Treatments.IsTreating;
+        HasGift = Treatments.IsTreating;
+        HasPlate = !isExpected && !Treatments.IsTreating;
         if (Treatments.IsTreating)
         {
             var progress = Treatments.GetProgressCurrentStep();
             Picture.Sprite = PatientArt.FindRound(Account.GetAnimalTreatmentProgress().AnimalTreatmentId);
             Progress = progress > 0 ? progress / Full : null;
-            HasGift = progress == Full;
             ShowTime(TimeSpan.FromSeconds(Treatments.GetRemainingTime()));
         }
-        else if (Treatments.IsUnlockedButOnlyTeaser())
+        else if (isExpected)
         {
-            Picture.Sprite = Art.Find("patients/basket");
+            Picture.Sprite = PatientArt.FindRound(AnimalTreatmentService.FirstPatient);
             ShowTime(Treatments.GetRemainingUnlockWaitTime());
         }
         else

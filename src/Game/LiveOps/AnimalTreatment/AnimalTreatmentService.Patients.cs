@@ -3,7 +3,7 @@ namespace Pelorin.AnimalTreatment;
 /// <summary>Patients come and go. Whatever belongs together is saved together, and goods are there before anything shows them.</summary>
 public sealed partial class AnimalTreatmentService
 {
-    private const int FirstPatient = 1;
+    internal const int FirstPatient = 1;
 
     /// <summary>Begins a treatment, or goes on with the one that runs.</summary>
     /// <returns>False while somebody else is treated.</returns>

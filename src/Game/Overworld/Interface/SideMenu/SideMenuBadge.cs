@@ -92,7 +92,7 @@ public abstract class SideMenuBadge
         }
     }
 
-    /// <summary>There is something to fetch.</summary>
+    /// <summary>There is something to fetch, or to be earned.</summary>
     protected bool HasGift
     {
         set => gift.Active = value;
