@@ -21,7 +21,9 @@ public class DecisionPopupTests
         Open();
         Choose(2);
         Choose(3);
+        PopupPictures.Take(stage.Host, "decision");
         Assert.Equal((1, 3), (SavedVariant, Thing.Data.Variant));
+        Assert.Equal([3], stage.Game.Runtime.Find<DecisionPopup>()!.Node.GetAllInChildren<DecisionItem>().Where(item => item.Rays.Active).Select(item => item.VariantId));
 
         // The cross can be tapped where it overlaps the looks, too.
         stage.Host.Tap(HeadlessHost.PlaceOf(stage.Button("close")) - new Vector2(30));

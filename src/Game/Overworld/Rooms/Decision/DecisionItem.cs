@@ -4,6 +4,7 @@ namespace Pelorin.UI.Popups;
 internal sealed class DecisionItem : Component
 {
     private const float Width = 236;
+    private const float RaysSize = 260;
     private const float SelectedScale = 1.12f;
 
     public required ButtonLook Standard { get; init; }
@@ -14,11 +15,20 @@ internal sealed class DecisionItem : Component
 
     public required int VariantId { get; init; }
 
+    public required Node Rays { get; init; }
+
+    public required ParticleSystem Sparks { get; init; }
+
     public static DecisionItem Build(
         PopupSection row, PLAsset thing, int id, (CurrencyType Currency, int Amount)? price, Action<int> selected)
     {
         var look = row.Looks.SquareButton(ButtonColor.Mint);
         var button = look.Build(row.Card, $"look {id}", new(Width));
+        var rays = SunRays.Build(button.Face!, RaysSize);
+
+        // Their own yellow would be lost on honey.
+        rays.Get<Image>()!.Color = Color.FromHex("#FFFBE0");
+
         var picture = new UiNode("picture", button.Face).Stretch(2).Add(new Image { KeepsAspect = true });
         ServiceManager.GetService<ResourceService>().LoadRessource<Sprite>(sprite => picture.Sprite = sprite, PreviewOf(thing, id));
         button.Clicked += () => selected(id);
@@ -34,6 +44,8 @@ internal sealed class DecisionItem : Component
             Chosen = row.Looks.SquareButton(ButtonColor.Honey),
             Button = button,
             VariantId = id,
+            Rays = rays,
+            Sparks = Sparkles.Build(new UiNode("sparks", button.Node), 18),
         });
     }
 
@@ -43,6 +55,12 @@ internal sealed class DecisionItem : Component
         var look = isSelected ? Chosen : Standard;
         Node.Get<Image>()!.Sprite = look.Sprite;
         Button.Sprites = look.Sprites;
+        Rays.Active = isSelected;
+        if (isSelected)
+        {
+            Sparks.Play();
+        }
+
         Runtime.Tweens.KillAll(Node);
         Node.ScaleTo(isSelected ? SelectedScale : 1, 0.25f).SetEase(Ease.OutBack);
     }
