@@ -109,6 +109,16 @@ public sealed class SurroundingsTests
         while (!PlayedLevel.Rules.IsAtRest);
     }
 
+    [Theory]
+    [InlineData("4: cP G R")]
+    [InlineData("4: Px9 G R")]
+    public void CrystalsAndMultipliersGleamWhileNobodyPlays(string map)
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw(map) with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        level.Game.StepSeconds(1);
+        level.Game.StepUntil(() => PlayedLevel.Rules.Particles.Node.GetAllInChildren<ParticleSystem>().Exists(system => system.ParticleCount > 0));
+    }
+
     [Fact]
     public void ServicesOfTheBoardAnswerForWhatThePlayerSees()
     {

@@ -41,6 +41,13 @@ internal sealed partial class BoardParticles : Component
         Shape = EmissionShape.Circle(0.3f), Drag = 3.5f, Growth = (1, 0), GrowthEase = Ease.InQuad,
     };
 
+    private readonly ParticleSystem glints = new()
+    {
+        Lifetime = new(0.5f, 0.8f), Speed = 0, Size = new(0.5f, 0.8f), Angle = new(0, 45), Spin = new(-60, 60),
+        Shape = EmissionShape.Circle(0.35f), Growth = (0.3f, 1),
+        ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 0), (0.4f, 1), (1, 0)),
+    };
+
     /// <summary>A piece of a group bursts. The larger the group, the wilder.</summary>
     public void Pop(Vector2 place, BubbleColor color, int groupSize)
     {
@@ -54,6 +61,9 @@ internal sealed partial class BoardParticles : Component
         sparks.Emit(3 + (int)(5 * strength), place, glow, force);
     }
 
+    /// <summary>A gleam on something that shines.</summary>
+    public void Glint(Vector2 place) => glints.Emit(1, place, Color.White);
+
     protected override void Created()
     {
         AddDebris();
@@ -63,6 +73,7 @@ internal sealed partial class BoardParticles : Component
         Add(bubbles, "bubble");
         Add(shards, "shard-1", "shard-2", "shard-3");
         Add(sparks, "spark", "twinkle");
+        Add(glints, "twinkle");
     }
 
     private void Add(ParticleSystem system, params ReadOnlySpan<string> pictures)

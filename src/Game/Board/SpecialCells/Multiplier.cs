@@ -19,5 +19,6 @@ public sealed class Multiplier : SpecialCell
         var tag = new Node("Tag", Node) { LocalPosition = TagPlace };
         Show("multiplier-tag", BoardOrder.Icons + 1, tag);
         tag.Add(new Label { Text = $"x{data.Id}", Style = Numbers, Order = BoardOrder.Icons + 2 });
+        tag.Add(new Glint());
     }
 }

@@ -1,0 +1,23 @@
+namespace Pelorin.BubbleMinigame;
+
+/// <summary>Lights up now and then, as crystal and gold do.</summary>
+internal sealed class Glint : Component, IUpdating
+{
+    private const float ShortestPause = 0.7f;
+    private const float LongestPause = 2.4f;
+
+    private double next;
+
+    protected override void Activated() => Rest();
+
+    void IUpdating.Update()
+    {
+        if (Clock.Now >= next)
+        {
+            ServiceManager.GetService<GameService>().Particles.Glint(Node.Position);
+            Rest();
+        }
+    }
+
+    private void Rest() => next = Clock.Now + Runtime.Random.Range(ShortestPause, LongestPause);
+}
