@@ -32,6 +32,17 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    [Fact]
+    public void AVisitToAnAnimalBringsNoStarAndNoRaysAroundIt()
+    {
+        var level = new PlayedLevel();
+        Account.SetSpecialLevelData(new(4, SpecialLevelType.AnimalTreatment));
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        var screen = level.Game.Runtime.FindAll<EndScreen>().Single().Node;
+        Assert.All(["star", "rays"], name => Assert.False(screen.FindInChildren(name)!.Active));
+    }
+
     /// <summary>Its second half would leave before the player has seen what was won.</summary>
     [Fact]
     public void ADoubleClickOnlyEndsTheCount()
