@@ -312,6 +312,7 @@ public sealed class LevelEndTests
 
         // Put back without being used, it brings the offer back.
         var panel = offer.Node;
+        Assert.NotNull(panel.FindInChildren("glow", includeInactive: false));
         level.Tap("CrystalBall", panel);
         level.Game.StepSeconds(secondsBeforePutBack);
         PressCrystalBall();

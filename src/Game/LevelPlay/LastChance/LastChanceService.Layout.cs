@@ -16,6 +16,7 @@ public sealed partial class LastChanceService
     private Image fill = null!;
     private Tween shading;
     private UiNode clock = null!;
+    private Node glow = null!;
     private BoosterButton[] buttons = [];
 
     /// <summary>Stands before the lower edge, so that the player sees what there is to hit.</summary>
@@ -67,6 +68,10 @@ public sealed partial class LastChanceService
 
     private void BuildCountdown()
     {
+        var light = LevelLook.PlaceImage(panel, "light/glow", MiddleOfButtons - 250, 228, 230, 230);
+        light.Color = Color.FromHex("#FF8A1F");
+        glow = light.Node;
+        glow.Active = false;
         LevelLook.Place(panel, "text", MiddleOfButtons, 158, 660, 64).Add(new Label
         {
             Text = LocaUtilities.GetTranslation("popup_lastchance_content"),

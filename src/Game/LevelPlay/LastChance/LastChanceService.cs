@@ -145,7 +145,7 @@ public sealed partial class LastChanceService : Component, IService
             return;
         }
 
-        isRunning = runs;
+        isRunning = glow.Active = runs;
         if (runs)
         {
             Audio.PlayLooped(SoundEnum.ClockTickingCountDown, SoundBus.UI, 1);
