@@ -34,10 +34,7 @@ public sealed class CheatManager : Component, IUpdating
     {
         if (HeldKeys is var held and not CSHotkey.None)
         {
-            foreach (var cheat in ActiveCheats.Where(cheat => cheat.Marker.SecondaryHotkeyMask == held && Runtime.Input.WentDown(cheat.Marker.PrimaryHotkey)))
-            {
-                InvokeCheat(cheat);
-            }
+            InvokeCheatsOf(held);
         }
     }
 
@@ -69,6 +66,15 @@ public sealed class CheatManager : Component, IUpdating
     }
 
     protected override void Started() => ServiceManager.GetService<PelorinSceneService>().EventBeforeSceneChange += SwitchOff;
+
+    /// <summary>Apart from the update, which would leave garbage in every frame with this closure.</summary>
+    private void InvokeCheatsOf(CSHotkey held)
+    {
+        foreach (var cheat in ActiveCheats.Where(cheat => cheat.Marker.SecondaryHotkeyMask == held && Runtime.Input.WentDown(cheat.Marker.PrimaryHotkey)))
+        {
+            InvokeCheat(cheat);
+        }
+    }
 
     private static bool IsHeld(Key left, Key right) => Runtime.Input.IsHeld(left) || Runtime.Input.IsHeld(right);
 
