@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Pelorin.Faults;
 using SkiaSharp;
 
 namespace Pelorin.ArtBaker.Tests;
@@ -66,6 +67,22 @@ public sealed class BakeTests : IDisposable
         File.WriteAllText(PathOf("cache/sheets.json"), records[..(records.Length / 2)]);
 
         Assert.Equal(["a/one"], Bake().Keys);
+    }
+
+    [Fact]
+    public async Task ABuildWaitsWhileAnotherBakes()
+    {
+        Draw("a/one", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Bake();
+        Task next;
+        using (BakingTurn.Await(PathOf("cache")))
+        {
+            next = Task.Run(Bake);
+            await Task.WhenAny(next, Task.Delay(100));
+            Assert.False(next.IsCompleted);
+        }
+
+        await next;
     }
 
     [Fact]

@@ -13,6 +13,7 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
 
     public void Run()
     {
+        using var turn = BakingTurn.Await(cacheFolder);
         var watch = Stopwatch.StartNew();
         var pictures = ArtFolder.Read(artFolder);
 

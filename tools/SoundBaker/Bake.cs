@@ -11,6 +11,7 @@ internal static class Bake
     /// <param name="cache">Keeps the scores that were played last, to know them again.</param>
     public static void All(string scores, string output, string cache)
     {
+        using var turn = BakingTurn.Await(cache);
         var families = Catalogue.Effects.SelectMany(family => family.Keys.Select(name => (name, family))).ToDictionary();
 
         foreach (var leftover in Directory.GetFiles(output).Except(Enum.GetValues<SoundEnum>().Select(name => FileOf(output, name))))
