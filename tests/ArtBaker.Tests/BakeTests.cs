@@ -86,6 +86,19 @@ public sealed class BakeTests : IDisposable
     }
 
     [Fact]
+    public void WhatAProgramIsReadingStaysWhileABuildBakes()
+    {
+        Draw("a/one", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Bake();
+        using var program = new StreamReader(new FileStream(PathOf("out/sprites.json"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+
+        Draw("a/two", $"{Head}><rect width=\"9\" height=\"9\"/></svg>");
+        Bake();
+
+        Assert.DoesNotContain("a/two", program.ReadToEnd());
+    }
+
+    [Fact]
     public void AChangeThatIsTakenBackAfterAFaultLeavesNoTrace()
     {
         const string square = $"{Head}><rect width=\"40\" height=\"40\" fill=\"#F00\"/></svg>";

@@ -47,7 +47,7 @@ internal sealed class Bake(string artFolder, string outputFolder, string cacheFo
     {
         var lines = records.Sprites.Select(sprite =>
             $"  {JsonSerializer.Serialize(sprite.Key)}: {JsonSerializer.Serialize(sprite.Value, SheetRecords.Json)}");
-        File.WriteAllText(Path.Combine(outputFolder, ManifestFile), $"{{\n{string.Join(",\n", lines)}\n}}\n");
+        GameFile.Write(Path.Combine(outputFolder, ManifestFile), $"{{\n{string.Join(",\n", lines)}\n}}\n");
     }
 
     private void RemoveOldImages(SheetRecords records)

@@ -40,7 +40,7 @@ internal sealed class Story
     /// <param name="texts">Where the texts go, in files like those that people write.</param>
     public void Write(string sheets, string texts)
     {
-        File.WriteAllText(Path.Combine(sheets, "Cutscenes.json"), JsonText.Write(cutscenes.Select(cutscene => cutscene.ToRow())));
+        GameFile.Write(Path.Combine(sheets, "Cutscenes.json"), JsonText.Write(cutscenes.Select(cutscene => cutscene.ToRow())));
         File.WriteAllLines(Path.Combine(texts, "cutscenes.txt"), cutscenes.SelectMany(cutscene => cutscene.Texts).Select(text => $"{text.Key} = {text.Value}"));
     }
 }

@@ -13,7 +13,7 @@ if (Fault.Report(levels.Faults))
 }
 
 var rows = levels.All.Select(level => level.ToRows()).ToArray();
-File.WriteAllText(Path.Combine(output, "Level.json"), JsonText.Write(rows.Select(row => row.Level)));
-File.WriteAllText(Path.Combine(output, "Objectives.json"), JsonText.Write(rows.Select(row => row.Objectives)));
+GameFile.Write(Path.Combine(output, "Level.json"), JsonText.Write(rows.Select(row => row.Level)));
+GameFile.Write(Path.Combine(output, "Objectives.json"), JsonText.Write(rows.Select(row => row.Objectives)));
 Console.WriteLine($"Levels: {levels.All.Count}");
 return 0;

@@ -41,7 +41,7 @@ internal sealed class WaitingRoom
     /// <param name="texts">Where the texts go, in files like those that people write.</param>
     public void Write(string sheets, string texts)
     {
-        File.WriteAllText(Path.Combine(sheets, "AnimalTreatments.json"), JsonText.Write(patients.Select(patient => patient.ToRow())));
+        GameFile.Write(Path.Combine(sheets, "AnimalTreatments.json"), JsonText.Write(patients.Select(patient => patient.ToRow())));
         File.WriteAllLines(Path.Combine(texts, "patients.txt"), patients.SelectMany(patient => patient.Texts).Select(text => $"{text.Key} = {text.Value}"));
     }
 

@@ -17,7 +17,7 @@ if (Fault.Report(AllChecks.FindFaults(clinic, looks)))
 
 var packing = new Packing(clinic);
 var sheets = Directory.CreateDirectory(Path.Combine(output, "../sheets")).FullName;
-File.WriteAllText(Path.Combine(output, "clinic.json"), JsonText.Write(packing.Plan, JsonRules.OmitNulls));
-File.WriteAllText(Path.Combine(sheets, "PLAssets.json"), JsonText.Write(packing.Rows, JsonRules.OmitNulls));
+GameFile.Write(Path.Combine(output, "clinic.json"), JsonText.Write(packing.Plan, JsonRules.OmitNulls));
+GameFile.Write(Path.Combine(sheets, "PLAssets.json"), JsonText.Write(packing.Rows, JsonRules.OmitNulls));
 Console.WriteLine($"Rooms: {packing.Rows.Count} things to renovate, {packing.Plan.Waypoints.Count} waypoints");
 return 0;

@@ -49,7 +49,7 @@ internal sealed class Year
             seasons.SelectMany(season => season.TextsByKey).Select(text => $"{text.Key} = {text.Value}"));
     }
 
-    private static void Write<T>(string file, IReadOnlyList<T> rows) => File.WriteAllText(file, JsonText.Write(rows, JsonRules.OmitNulls));
+    private static void Write<T>(string file, IReadOnlyList<T> rows) => GameFile.Write(file, JsonText.Write(rows, JsonRules.OmitNulls));
 
     private IEnumerable<SeasonpassTemplate> MakeRows()
     {

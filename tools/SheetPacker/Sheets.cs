@@ -73,7 +73,7 @@ internal sealed class Sheets
     }
 
     private void Write(string name, Type rowType) =>
-        File.WriteAllText(PackedFile(name), JsonText.Write(rows[rowType].Select(row => row.Item).ToList(), JsonRules.OmitNulls));
+        GameFile.Write(PackedFile(name), JsonText.Write(rows[rowType].Select(row => row.Item).ToList(), JsonRules.OmitNulls));
 
     private void Read(string name, Type rowType, bool needsRows)
     {

@@ -61,7 +61,7 @@ internal sealed class Language(string code, IReadOnlyList<TextLine> texts)
     public void WriteTo(string folder)
     {
         var sheet = new { content = texts.ToDictionary(text => text.Key, text => text.Text), language = code };
-        File.WriteAllText(Path.Combine(folder, $"{code}.json"), JsonSerializer.Serialize(sheet, Readable));
+        GameFile.Write(Path.Combine(folder, $"{code}.json"), JsonSerializer.Serialize(sheet, Readable));
     }
 
     private static bool HasSoundGaps(string text)
