@@ -61,6 +61,35 @@ public sealed class GiftTests
         Assert.InRange(account.GetPlayerDiamonds(), diamonds + 1, int.MaxValue - 1);
     }
 
+    /// <summary>Whoever repairs a savegame may send something along. Given first, it would be saved over the repair.</summary>
+    [Fact]
+    public void AGiftComesOnTopOfWhatTheSupportHasChanged()
+    {
+        var server = new SmallServer();
+        var news = new JsonArray();
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = news.DeepClone() };
+        server.Answers["/api/savegame/notifications/delivered/list"] = body =>
+        {
+            var delivered = body["notifications"]!.AsArray();
+            news.RemoveAll(item => delivered.Any(known => (string)known!["nid"]! == (string)item!["id"]!));
+            return new() { ["deliveredNotifications"] = delivered.DeepClone() };
+        };
+        using var player = new LetterPlayer(levels: 3, server, SmallServer.Settings);
+        player.Enter(1);
+        player.Stay(seconds: 5);
+
+        server.Blobs["PlayerCoins"] = 5000;
+        news.Add(JsonNode.Parse("""
+            { "id": "1", "type": "InventoryChanged", "data": {
+                "header": "Sorry!", "added_items": [ { "itemIdentifier": "com.vostrel.pelorin.letter_coins", "amount": 2 } ] } }
+            """));
+        news.Add(JsonNode.Parse("""{ "id": "2", "type": "SavegameEditedReloadNeeded", "data": {} }"""));
+        player.Stay(seconds: 100);
+
+        Assert.Equal(5300, Machine.Account.GetPlayerCoins());
+        Assert.Empty(news);
+    }
+
     private static LetterPlayer ReceiverOf(string notifications)
     {
         var server = new SmallServer();

@@ -43,7 +43,7 @@ public sealed class GiftingService : IService
     private static void PayOnce(
         Notification gift, Func<List<Reward>> unpack, RewardPopupSource source, string? header = null, string? message = null)
     {
-        if (SaveLoad.WasPaid(gift) || !QuietMoment.IsNow || unpack() is not { Count: > 0 } rewards)
+        if (SaveLoad.IsOutdated || SaveLoad.WasPaid(gift) || !QuietMoment.IsNow || unpack() is not { Count: > 0 } rewards)
         {
             return;
         }

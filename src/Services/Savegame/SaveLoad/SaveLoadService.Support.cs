@@ -11,6 +11,12 @@ public sealed partial class SaveLoadService
 
     public bool SupportIsActive { get; set; }
 
+    /// <summary>The support has changed the savegame, and that isn't here yet. Gifts would be saved over the change, or go with the old state.</summary>
+    public bool IsOutdated { get; private set; }
+
+    private void LookForChanges(NotificationsResponseData reply) =>
+        IsOutdated = reply.Notifications.Exists(static notification => notification is SavegameEditedReloadNeededNotification);
+
     private void OnNotification(Notification notification)
     {
         switch (notification)

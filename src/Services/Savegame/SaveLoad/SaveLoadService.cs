@@ -18,17 +18,25 @@ public sealed partial class SaveLoadService : IInitializeableService
 
     private static SavegameData Store => Savegame.SavegameData;
 
+    private static SavegameNotificationService Notifications => ServiceManager.GetService<SavegameNotificationService>();
+
     public void OnRegister()
     {
         var platform = Runtime.Current.Platform;
         file = new LocalSavegameFile(platform.Data, platform.Device.Clock);
     }
 
-    public void OnAllRegistered() =>
-        ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification += OnNotification;
+    public void OnAllRegistered()
+    {
+        Notifications.EventNotificationRequestSuccess += LookForChanges;
+        Notifications.EventReceivedNotification += OnNotification;
+    }
 
-    public void OnUnRegister() =>
-        ServiceManager.GetService<SavegameNotificationService>().EventReceivedNotification -= OnNotification;
+    public void OnUnRegister()
+    {
+        Notifications.EventNotificationRequestSuccess -= LookForChanges;
+        Notifications.EventReceivedNotification -= OnNotification;
+    }
 
     public IEnumerator Initialize()
     {
