@@ -181,6 +181,26 @@ public sealed class SeasonYearTests : IDisposable
         }
     }
 
+    /// <summary>For a while the clock was a season ahead.</summary>
+    [Fact]
+    public void WhoComesBackToASeasonWithTheGoldenBasketGetsTheLivesThatItHasRoomFor()
+    {
+        machine.StartServices();
+        Prepare();
+        Machine.Account.Constants.WaitTimeForNewLifeInSeconds = 1;
+        Season.CheckForNewSeason();
+        Season.SetTrackPurchased(SeasonpassTrack.Gold);
+        foreach (var daysAhead in (int[])[95, 0])
+        {
+            clock.Error = TimeSpan.FromDays(daysAhead);
+            Season.LeaveSeason();
+            Season.CheckForNewSeason();
+            Assert.Equal(5, Machine.Account.GetPlayerLifes());
+        }
+
+        machine.StepUntil(() => Machine.Account.GetPlayerLifes() == 7);
+    }
+
     /// <summary>As in the first savegames. A season that ended meanwhile still pays.</summary>
     [Theory]
     [InlineData(1, 30, 0)]

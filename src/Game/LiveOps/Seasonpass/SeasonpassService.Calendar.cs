@@ -82,6 +82,9 @@ public sealed partial class SeasonpassService
                 saved.PurchasedTracks.AddRange(left.Tracks);
                 saved.CollectedRewards.AddRange(FindPending().Select(present => present.Id));
                 Account.SetAnnouncedSeason(next.Start);
+
+                // With the golden basket there is room for more of them again.
+                ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = Account.GetPlayerLifes();
             }
 
             var ahead = Account.GetTracksAhead();
