@@ -56,6 +56,20 @@ public sealed class SerializationTests : IDisposable
         machine.StepUntil(() => diary.Text == "from the other savegame");
     }
 
+    /// <summary>Or its player would get what this one has bought.</summary>
+    [Fact]
+    public void ServicesThatAnotherSavegameDoesNotKnowBeginAnew()
+    {
+        var (diary, _) = Start();
+        var saved = ServiceManager.GetService<SaveLoadService>();
+        saved.RemoveSavedData(Serialization.GetKey(diary, isPlayerData: false), BlobType.Blob);
+        saved.Save();
+        diary.Text = "from before";
+
+        saved.Load(showSaveDialog: false);
+        machine.StepUntil(() => diary.Text == ISerializer.Nothing);
+    }
+
     [Fact]
     public void TextsOfOtherReleasesAreConverted()
     {

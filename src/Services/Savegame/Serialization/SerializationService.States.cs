@@ -102,6 +102,12 @@ public sealed partial class SerializationService
         {
             if (Processor.LoadSaveData(GetKey(serializer, isPlayerData), isPlayerData) is not { Length: > 0 } stored)
             {
+                if (serializer.DeSerialized)
+                {
+                    // It remembers another savegame.
+                    deserialize(ISerializer.Nothing);
+                }
+
                 return;
             }
 
