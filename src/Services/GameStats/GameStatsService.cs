@@ -105,5 +105,15 @@ public abstract class GameStatsService : Component, IInitializeableService
         ServiceLogger.Log(this, "Initializing GameStats");
         stats.Init(GetPlayerId()!, GetUserLevel(), IsDev);
         stats.OneTimeLogs();
+        ServiceManager.GetService<SaveLoadService>().EventLoadByTokenSuccess += _ => MeetOtherPlayer();
+    }
+
+    private void MeetOtherPlayer()
+    {
+        if (LoggingHandler.IsRunning)
+        {
+            LoggingHandler.Init(GetPlayerId() ?? "", GetUserLevel(), stats);
+            LoggingHandler.LogPlayer(GetReferer(), GetSupportKey() ?? "", GetUserRole());
+        }
     }
 }

@@ -150,6 +150,24 @@ public sealed class StatisticsTests : IDisposable
         Assert.False(File.Exists(machine.FileOf(QueueFile)));
     }
 
+    [Fact]
+    public void WhatHappensAfterAnotherAccountHasComeByCodeIsToldOfItsPlayer()
+    {
+        var saves = new SmallServer();
+        saves.Answers["/api/savegame/loadbytoken"] = _ => new()
+        {
+            ["sgId"] = "other", ["newSignKey"] = "secret", ["supportKey"] = "OTHER", ["blobs"] = new JsonArray(), ["userBlobs"] = new JsonArray(),
+        };
+        machine.Network = new Fork(server.Address, http, saves);
+        machine.Set($$"""{ "Statistics": { "LiveUrl": "{{server.Address}}", "LiveApiKey": "secret" }, {{SmallServer.Settings.Trim()[1..]}}""");
+        Start();
+        ServiceManager.GetService<SaveLoadService>().LoadByToken("good");
+        machine.StepUntil(() => ServiceManager.GetService<SavegameService>().UserData.SupportKey == "OTHER");
+        Statistics.LogLevel(7, forced: false);
+        WaitForBatch();
+        Assert.Equal("OTHER", (string?)Told("level").Single(record => (int)record["value"]! == 7)["playerId"]);
+    }
+
     [Theory]
     [InlineData("Play", "Level", "1", 0, 0, true)]
     [InlineData("Up", "Level", "1", 0, 0, false)]
@@ -193,5 +211,12 @@ public sealed class StatisticsTests : IDisposable
         machine.StepSeconds(21);
         Statistics.LogCustom("tick", 1, forced: false);
         machine.StepSeconds(1);
+    }
+
+    /// <summary>One address leads to one place, all others to another.</summary>
+    private sealed class Fork(string address, IWebTransport there, IWebTransport elsewhere) : IWebTransport
+    {
+        public Task<WebAnswer> Send(WebRequest request, CancellationToken cancellation) =>
+            (request.Address.StartsWith(address) ? there : elsewhere).Send(request, cancellation);
     }
 }
