@@ -49,6 +49,7 @@ public sealed class ContentProgressTests : IDisposable
         machine.StepUntil(popups.HasOpenPopups);
         machine.StepSeconds(1);
         Assert.Equal([10], ServiceManager.GetService<TaskService>().AvailableTasks.Select(task => task.Id));
+        Assert.Equal([10], ServiceManager.GetService<EnvironmentService>().GetCurrentTaskPins().Where(pin => pin.Node.Active).Select(pin => pin.Cutscene));
         Assert.False(MainUIService.IsAnnouncingTasks);
 
         machine.StepUntil(() =>

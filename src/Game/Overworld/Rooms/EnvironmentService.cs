@@ -35,7 +35,7 @@ public sealed partial class EnvironmentService : Component, IService
     public void OnAllRegistered()
     {
         Cutscenes.CMDListStarted += DisableTaskPins;
-        Cutscenes.CMDListEnded += EnableTaskPins;
+        ServiceManager.GetService<TaskService>().OnTasksCreated += EnableTaskPins;
     }
 
     public void SwitchEnvironment(EnvironmentType next, LoadingType loadingType) =>
@@ -47,7 +47,7 @@ public sealed partial class EnvironmentService : Component, IService
     private void DisableTaskPins(int cutsceneId) => SetTaskPins(false);
 
     /// <summary>Those without a task go again by themselves.</summary>
-    private void EnableTaskPins(int cutsceneId) => SetTaskPins(true);
+    private void EnableTaskPins() => SetTaskPins(!Cutscenes.ListRunning);
 
     private void SetTaskPins(bool active)
     {
