@@ -46,6 +46,10 @@ public sealed class SurroundingsTests
     {
         var record = DrawnBoard.Draw(map) with { Id = 7, AllowedPowerups = [new(BubbleType.Dynamite, true)] };
         var level = new PlayedLevel(record, [DrawnBoard.Score(90000), new(ObjectiveType.SoapBubble, $"{(int)color}")]);
+        var picture = StartedGame.Get<InterfaceService>().ObjectiveGroup.GetInChildren<ObjectiveUIMinigame>()!.Picture;
+        Assert.Equal(
+            (PieceArt.Find(new BubbleTypeWithColor(color, BubbleType.SoapBubble)), color != BubbleColor.Random),
+            (picture.Sprite, picture.Node.FindInChildren("film") != null));
         level.Tap(DrawnBoard.Cell(4, 3));
         level.Game.StepSeconds(2.5);
         level.Rest();

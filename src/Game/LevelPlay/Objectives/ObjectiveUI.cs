@@ -14,6 +14,12 @@ public class ObjectiveUI : Component
         var (picture, count) = Read(type, data);
         Picture.Sprite = picture;
         Counter.Text = count > 0 ? Write(type, count) : "";
+        if (PieceOf(type, data) is { Type: BubbleType.SoapBubble, Color: >= BubbleColor.Pink })
+        {
+            var film = new UiNode("film", Picture.Node).Stretch(-2);
+            film.Add(new Image(Art.Find("level/obstacles/soap-film")) { KeepsAspect = true });
+            film.MoveToBack();
+        }
     }
 
     /// <summary>What of it is not done yet.</summary>
@@ -35,19 +41,25 @@ public class ObjectiveUI : Component
         switch (type)
         {
             case ObjectiveType.Bubble:
-                var pieces = ObjectiveJson.ReadPieces(data);
-                return (PieceArt.Find(new BubbleTypeWithColor(pieces.BubbleColor, pieces.BubbleType), hitsLeft: 1), pieces.Count);
+                return (PieceArt.Find(PieceOf(type, data), hitsLeft: 1), ObjectiveJson.ReadPieces(data).Count);
             case ObjectiveType.Icon:
                 var icons = ObjectiveJson.ReadIcons(data);
                 return (PictureOf(icons.IconType), icons.Count);
             case ObjectiveType.Carpet:
                 return (Art.Find("level/goals/carpet"), ObjectiveJson.ReadNumber(data));
             case ObjectiveType.SoapBubble:
-                return (Art.Find("level/goals/any-soap"), 0);
+                return (PieceArt.Find(PieceOf(type, data)), 0);
             default:
                 return (Art.Find("level/goals/score"), ObjectiveJson.ReadNumber(data));
         }
     }
+
+    private static BubbleTypeWithColor PieceOf(ObjectiveType type, string data) => type switch
+    {
+        ObjectiveType.Bubble when ObjectiveJson.ReadPieces(data) is var pieces => new(pieces.BubbleColor, pieces.BubbleType),
+        ObjectiveType.SoapBubble => new((BubbleColor)ObjectiveJson.ReadNumber(data), BubbleType.SoapBubble),
+        _ => default,
+    };
 
     private static Sprite? PictureOf(IconTypes icon) => icon switch
     {
