@@ -19,6 +19,21 @@ public class RoomSwitchTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>The places where they stood, and those where they were going, have gone with the old one.</summary>
+    [Fact]
+    public void PeopleCanWalkInAnotherRoom()
+    {
+        var stage = new ClinicStage();
+        Assert.True(SendDogTo(409));
+        stage.Rooms.SwitchEnvironment(EnvironmentType.Kitchen, LoadingType.Environment);
+        stage.Game.StepUntil(() => stage.Rooms.GetCurrentEnvironmentType() == EnvironmentType.Kitchen);
+        Assert.Equal(409, StartedGame.Get<CharacterService>().GetCharacterFromId(CharacterId.Dog)!.CurrentWaypoint!.Id);
+        Assert.True(SendDogTo(101));
+
+        static bool SendDogTo(int waypoint) => StartedGame.Get<CharacterService>()
+            .MoveTo(CharacterId.Dog, StartedGame.Get<PathService>().GetWaypointById(waypoint)!, speed: 1, fromCMD: true);
+    }
+
     [Fact]
     public void ACutsceneUnderTestPlaysButIsNotResumed()
     {

@@ -92,12 +92,31 @@ public sealed partial class CharacterMovement : Component
         Node.Position = waypoint.Position;
     }
 
+    protected override void Created() => paths.EventWaypointsChanged += FindPlaceAgain;
+
+    protected override void Destroyed() => paths.EventWaypointsChanged -= FindPlaceAgain;
+
     /// <summary>Somebody else may stand where it was.</summary>
     protected override void Deactivated()
     {
         CurrentPath = null;
         place?.IsBlocked = false;
         Place = null;
+    }
+
+    /// <summary>The waypoints of the old room have gone with it. Whoever was on the way is there at once.</summary>
+    private void FindPlaceAgain()
+    {
+        var wasWalking = PlayerIsMoving;
+        StopWalking();
+        CurrentWaypoint = Renew(CurrentWaypoint);
+        Place = Renew(place);
+        if (wasWalking && Place is { } goal)
+        {
+            StandAt(goal);
+        }
+
+        Waypoint? Renew(Waypoint? old) => old == null ? null : paths.GetWaypointById(old.Id);
     }
 
     private void Halt()
