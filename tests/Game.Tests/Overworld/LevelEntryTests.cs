@@ -109,6 +109,18 @@ public sealed class LevelEntryTests
         Assert.Single(stage.Game.Faults);
     }
 
+    /// <summary>Sheets may come from a server.</summary>
+    [Fact]
+    public void GoalsThatMakeNoSenseLeaveNoButtonDead()
+    {
+        var stage = new PopupStage();
+        var goals = StartedGame.Get<ConfigWrapper>().GetObjectiveTemplateBasedOnLevelId(Account.GetAvailableLevels()[0])!;
+        (goals.ObjectiveDataJsonString, goals.Difficulty) = ("[21", (DifficultyEnum)7);
+        StartedGame.Get<StartPopupService>().ShowPopup();
+        stage.Game.StepSeconds(1);
+        Assert.True(stage.Popups.Get<StartPopup>()?.IsOpen);
+    }
+
     [Theory]
     [InlineData(1000, 5, 1000 - 3 * 180)]
     [InlineData(500, 2, 500)]

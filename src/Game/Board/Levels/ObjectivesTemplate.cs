@@ -10,7 +10,12 @@ public sealed class ObjectivesTemplate : ConfigItem
 
     public int LevelId { get; set; }
 
-    public DifficultyEnum Difficulty { get; set; }
+    /// <summary>One that this version of the game doesn't know counts as normal.</summary>
+    public DifficultyEnum Difficulty
+    {
+        get;
+        set => field = Enum.IsDefined(value) ? value : DifficultyEnum.Normal;
+    }
 
     [JsonIgnore]
     public ObjectiveDataForConfig[] ObjectiveData

@@ -28,9 +28,10 @@ public sealed class StartPopupService : Component, IService
 
         MainInterface.MoveOutUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
         Popups.CloseAllPopups();
+        var goals = LevelRecords.Find(levelId) is (_, var known) ? known : [];
         var kind = Account.IsSpecialLevelDataInUse() ? Account.GetSpecialLevelData().Type.ToString() : row.Difficulty.ToString();
         Popups.EnqueuePopup<StartPopup, StartPopupData>(
-            new() { LevelId = row.LevelId, Difficulty = row.Difficulty, ObjectiveDataFromConfig = row.ObjectiveData },
+            new() { LevelId = row.LevelId, Difficulty = row.Difficulty, ObjectiveDataFromConfig = goals },
             overrides: PopupOverrides.WithPrefabName("LevelStartPopup" + kind));
     }
 }
