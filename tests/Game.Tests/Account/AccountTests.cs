@@ -39,6 +39,15 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(Constants.StartColorBang + 2, account.GetSpecificStartPopupPowerup(StartPopupPowerupType.ColorBang).Amount);
     }
 
+    /// <summary>Savegames may be older than one of the kinds.</summary>
+    [Fact]
+    public void APowerupOfAKindThatTheSavegameLacksIsKept()
+    {
+        account.GenericSet("StartPopupPowerups", new List<StartPopupPowerup> { new(StartPopupPowerupType.Dynamite, 2) }, save: false);
+        account.SetStartPopupPowerups([new(3, StartPopupPowerupType.ColorBang)]);
+        Assert.Equal(3, account.GetSpecificStartPopupPowerup(StartPopupPowerupType.ColorBang).Amount);
+    }
+
     [Fact]
     public void APriceIsTakenOnlyFromThoseWhoHaveIt()
     {

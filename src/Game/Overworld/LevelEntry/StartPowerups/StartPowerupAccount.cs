@@ -28,8 +28,13 @@ public static class StartPowerupAccount
             set => Unsaved.ActiveStartPopupPowerupsAreFree = value;
         }
 
-        public List<StartPopupPowerup> GetStartPopupPowerups() =>
-            account.GenericGet("StartPopupPowerups", account.SetStandardStartPopupPowerups());
+        /// <summary>One entry for each kind, also where the savegame lacks some.</summary>
+        public List<StartPopupPowerup> GetStartPopupPowerups()
+        {
+            var saved = account.GenericGet("StartPopupPowerups", account.SetStandardStartPopupPowerups());
+            var missing = Enum.GetValues<StartPopupPowerupType>().Except(saved.Select(powerup => powerup.Type));
+            return [.. saved, .. missing.Select(type => new StartPopupPowerup(type, 0))];
+        }
 
         public StartPopupPowerup GetSpecificStartPopupPowerup(StartPopupPowerupType type) =>
             account.GetStartPopupPowerups().First(powerup => powerup.Type == type);
