@@ -59,4 +59,14 @@ public class RoomSwitchTests
         stage.Game.StepSeconds(1);
         Assert.All(stage.Game.Faults, fault => Assert.StartsWith("Row 20 ", fault));
     }
+
+    /// <summary>The player was in the middle of it when an update took it out.</summary>
+    [Fact]
+    public void ACutsceneThatIsGoneLeavesPeopleInTheClinic()
+    {
+        var stage = new ClinicStage();
+        stage.Account.SetStartedCutscene(4711);
+        stage.Return();
+        Assert.NotEmpty(StartedGame.Get<CharacterService>().Characters);
+    }
 }

@@ -112,6 +112,11 @@ public sealed partial class EnvironmentService
             {
                 Cutscenes.StartCmdList(interrupted, saveStartedCutscene: true);
             }
+            else
+            {
+                // It is missing from the sheet, so that nobody else brings the people.
+                ServiceManager.GetService<CharacterService>().ResetAllCharacters(0, null);
+            }
         }
         else if (Account.TaskForTestingPurpose is { IsAlive: true } preview)
         {
