@@ -154,6 +154,22 @@ public sealed class CutsceneTests : IDisposable
             StoryStage.Account.GetPLAssetData(name) is { } look ? (look.State, look.Variant) : default;
     }
 
+    /// <summary>It may still be on its way out.</summary>
+    [Fact]
+    public void WhatWasSentAwayComesBack()
+    {
+        stage.Write(
+            1,
+            [],
+            ("HideCMD", new { AssetId = Sofa, Transition = ShowTransition.Fade }),
+            ("WaitCmd", new { WaitTime = 0.2 }),
+            ("ShowCMD", new { AssetId = Sofa, AssetState = PLAssetState.Variant }),
+            ("WaitCmd", new { WaitTime = 1 })).Start();
+        stage.Play(1);
+        stage.Watch();
+        Assert.Equal(PLAssetState.Variant, StoryStage.Account.GetPLAssetData("Foyer/sofa")!.State);
+    }
+
     /// <summary>Which it does before the cutscene is over, also when another one led to it.</summary>
     [Theory]
     [InlineData(1)]

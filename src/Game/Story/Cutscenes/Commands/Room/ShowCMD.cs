@@ -8,6 +8,7 @@ public sealed class ShowCMD : RoomObjectCmd<ShowCmdData>
     protected override Tween Change(PLAsset thing)
     {
         thing.Node.Active = true;
+        ShowCMDTweens.Finish(thing);
         thing.SetState(Data.AssetState, isSceneChange: false);
 
         // A whole frame of the old sight would be seen before the tween's own first step.

@@ -87,7 +87,17 @@ public static class ShowCMDTweens
         return sequence.Append(picture.FadeTo(0, 0.5f)).AddKill(before.Destroy);
     }
 
-    /// <summary>Whatever moves the thing comes to its end first, so that it starts in its right size.</summary>
+    /// <summary>Whatever moves the thing comes to its end at once: one that was on its way out is gone, and can come back.</summary>
+    public static void Finish(PLAsset thing)
+    {
+        var count = Runtime.Current.Tweens.CompleteAll(thing.Node);
+        if (count > 0)
+        {
+            Log.Warning($"Forced completion of {count} tweens on PLAsset {thing.Node.Name} (id:{thing.ConfigId})");
+        }
+    }
+
+    /// <summary>In its right place and size.</summary>
     private static Sequence? Begin(PLAsset thing)
     {
         if (thing.View == null)
@@ -95,12 +105,7 @@ public static class ShowCMDTweens
             return null;
         }
 
-        var count = Runtime.Current.Tweens.CompleteAll(thing.Node);
-        if (count > 0)
-        {
-            Log.Warning($"Forced completion of {count} tweens on PLAsset {thing.Node.Name} (id:{thing.ConfigId})");
-        }
-
+        Finish(thing);
         return new(thing.Node);
     }
 
