@@ -43,6 +43,7 @@ public class DecisionPopupTests
         Place();
         stage.Game.StepSeconds(2);
         Open();
+        Assert.Single(stage.Button("look 3").Node.FindInChildren("price")!.Children); // The coin, without a number.
         Choose(3);
         Place();
         stage.Game.StepSeconds(2);

@@ -20,7 +20,7 @@ internal sealed class DecisionItem : Component
     public required ParticleSystem Sparks { get; init; }
 
     public static DecisionItem Build(
-        PopupSection row, PLAsset thing, int id, (CurrencyType Currency, int Amount)? price, Action<int> selected)
+        PopupSection row, PLAsset thing, int id, (CurrencyType Currency, int? Amount)? price, Action<int> selected)
     {
         var look = row.Looks.SquareButton(ButtonColor.Mint);
         var button = look.Build(row.Card, $"look {id}", new(Width));
@@ -68,15 +68,19 @@ internal sealed class DecisionItem : Component
     private static string PreviewOf(PLAsset thing, int id) =>
         $"Assets/Art/Environments/{thing.Environment}SpriteAtlas.spriteatlas[{(thing.CustomPreview.Length > 0 ? $"{thing.CustomPreview}{id}" : thing.Variations[id])}]";
 
-    private static void AddPrice(Node button, CurrencyType currency, int amount)
+    /// <summary>Without an amount for a look that was bought: it keeps the coin or diamond.</summary>
+    private static void AddPrice(Node button, CurrencyType currency, int? amount)
     {
-        var pill = new UiNode("price", button) { Size = new(176, 64) };
+        var pill = new UiNode("price", button) { Size = new(amount == null ? 52 : 176, 64) };
         pill.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 12);
-        pill.Add(new Image(Art.Find("interface/panels/pill")));
         var icon = new UiNode("currency", pill) { Size = new(66) };
         icon.AnchorTo(0, 0.5f).AnchoredPosition = new(26, 0);
         icon.Add(new Image(ServiceManager.GetService<RewardService>().GetCurrencySpriteFromCurrencyType(currency)) { KeepsAspect = true });
-        new UiNode("amount", pill).Stretch(56, 0, 16, 0).Add(
-            new Label { Text = TextConversion.CreateStringWithThousandSeparator(amount), Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false });
+        if (amount is { } price)
+        {
+            pill.Add(new Image(Art.Find("interface/panels/pill")));
+            new UiNode("amount", pill).Stretch(56, 0, 16, 0).Add(
+                new Label { Text = TextConversion.CreateStringWithThousandSeparator(price), Style = new() { Size = 38, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false });
+        }
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class DecisionPopup
         {
             var page = pages.AddPage();
             page.Add(new HorizontalGroup { Spacing = 34, Alignment = new(0.5f) });
-            items.AddRange(looks.Select(id => DecisionItem.Build(new(page), Thing, id, PriceOf(id), HandleNewSelection)));
+            items.AddRange(looks.Select(id => DecisionItem.Build(new(page), Thing, id, SignOf(id), HandleNewSelection)));
         }
 
         pages.Locked = pages.PageCount <= 1;

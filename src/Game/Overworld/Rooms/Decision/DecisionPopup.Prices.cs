@@ -8,14 +8,23 @@ public sealed partial class DecisionPopup
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     /// <summary>None for what is free, or the player's already.</summary>
-    private (CurrencyType Currency, int Amount)? PriceOf(int variant)
+    private (CurrencyType Currency, int Amount)? PriceOf(int variant) =>
+        SignOf(variant) is (var currency, { } amount) ? (currency, amount) : null;
+
+    /// <summary>What stands on it. What was bought has no amount any more.</summary>
+    private (CurrencyType Currency, int? Amount)? SignOf(int variant)
     {
         var isKept = WasRenovated && variant == Data.InitialVariantId;
+        if (isKept || ServiceManager.GetService<SeasonpassService>().HasPurchasedTrack(SeasonpassTrack.Diamond))
+        {
+            return null;
+        }
+
         foreach (var price in Thing.Currencies)
         {
             if (price.Index == variant)
             {
-                return isKept || UserOwnsPLAssetVariant(variant) ? null : (price.CurrencyType, Math.Abs(price.Price));
+                return (price.CurrencyType, WasBought(variant) ? null : Math.Abs(price.Price));
             }
         }
 
@@ -23,10 +32,8 @@ public sealed partial class DecisionPopup
     }
 
     /// <summary>What changes together is paid for once.</summary>
-    private bool UserOwnsPLAssetVariant(int variant) =>
-        ServiceManager.GetService<SeasonpassService>().HasPurchasedTrack(SeasonpassTrack.Diamond)
-        || Account.GetPLAssetUserPurchases().Exists(
-            purchase => purchase.PLAssetVariant == variant && Thing.WholeGroup.Any(thing => thing.ConfigId == purchase.PLAssetId));
+    private bool WasBought(int variant) => Account.GetPLAssetUserPurchases().Exists(
+        purchase => purchase.PLAssetVariant == variant && Thing.WholeGroup.Any(thing => thing.ConfigId == purchase.PLAssetId));
 
     private void RememberPurchase() => Account.SetPLAssetUserPurchases(
         [.. Account.GetPLAssetUserPurchases(), new(Thing.ConfigId, selectedId, ServiceManager.GetService<TimeService>().UtcNow)]);
