@@ -253,10 +253,12 @@ public sealed class CutsceneTests : IDisposable
     }
 
     /// <summary>Also when the player has played for a patient before.</summary>
-    [Fact]
-    public void LeadsIntoTheNextLevelOfTheStory()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LeadsIntoTheNextLevelOfTheStory(bool isWaitedFor)
     {
-        stage.Write(1, [], ("StartPuzzleCmd", new { IsWaitingCmd = true, Scene = SceneNames.Minigame })).Start();
+        stage.Write(1, [], ("StartPuzzleCmd", new { IsWaitingCmd = isWaitedFor, Scene = SceneNames.Minigame })).Start();
         StoryStage.Account.SetAvailableLevels([2]);
         StoryStage.Account.SetSpecialLevelData(new(10001, SpecialLevelType.AnimalTreatment));
         stage.Play(1);

@@ -47,8 +47,14 @@ public sealed partial class CmdListService
         }
     }
 
-    /// <summary>What would come after this is left out.</summary>
-    internal void DropRest() => commands.RemoveRange(currentCmdIndex + 1, commands.Count - currentCmdIndex - 1);
+    /// <summary>What would come after this is left out. It may be over already.</summary>
+    internal void DropRest()
+    {
+        if (ListRunning)
+        {
+            commands.RemoveRange(currentCmdIndex + 1, commands.Count - currentCmdIndex - 1);
+        }
+    }
 
     /// <summary>At the last moment: without a sequel the cutscene ends now.</summary>
     private void DecideOnSequels()
