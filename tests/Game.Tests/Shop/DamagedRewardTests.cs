@@ -42,7 +42,7 @@ public sealed class DamagedRewardTests : IDisposable
         rows.Add(new()
         {
             Identifier = "with an empty box",
-            Rewards = """[{"Identifier":6,"Value":30},{"Identifier":22,"Value":2},{"Identifier":6,"Value":40}]""",
+            Rewards = """[{"Identifier":6,"Value":30},{"Identifier":22,"Value":2},null,{"Identifier":6,"Value":40}]""",
         });
     }
 }

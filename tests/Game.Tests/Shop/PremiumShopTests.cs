@@ -176,6 +176,16 @@ public sealed class PremiumShopTests
             euros == 0 ? null : new(name, euros, "", "", "", "EUR"));
     }
 
+    /// <summary>Shelves may come from a server.</summary>
+    [Fact]
+    public void AGapOnAShelfDoesNotCloseTheShop()
+    {
+        var shelf = ServiceManager.GetService<ConfigWrapper>().Rows<ShopCategoriesTemplate>()[0];
+        shelf.Items = [default, .. shelf.Items];
+        Open(PremiumShopPopupTabId.Coins);
+        Assert.Equal(shelf.Items.Length - 1, Goods.Count);
+    }
+
     private static void Open(PremiumShopPopupTabId shelf) => StartedGame.Get<PLPopupService>()
         .OpenPopup<PremiumShopPopup, PremiumShopPopupData>(new() { StartingTabId = shelf, SwapUI = true });
 

@@ -21,7 +21,7 @@ public sealed class RewardTemplate : ConfigItem
     [JsonIgnore]
     public List<Reward> RewardList
     {
-        get => [.. ParsedList<Reward>.Read(Rewards)];
+        get => [.. ParsedList<Reward>.Read(Rewards).OfType<Reward>()];
         set => Rewards = JsonText.Write(value);
     }
 
