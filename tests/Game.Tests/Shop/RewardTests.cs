@@ -38,6 +38,7 @@ public sealed class RewardTests
     {
         var coins = Account.GetPlayerCoins();
         var hammers = Account.GetAvailableBoosters(BoosterType.Hammer);
+        var stamps = Account.GetStamps();
         var wasSeen = false;
         Rewards.PayOut(
             [
@@ -46,12 +47,14 @@ public sealed class RewardTests
                 new(RewardType.SoftCurrency, 100, DisplayType.BonusCurrency),
                 new(RewardType.Hammer, 1, DisplayType.SmallItem),
                 new(RewardType.IsBigPremiumItem, 1, DisplayType.SizeChanger),
+                new(RewardType.Stamps, 3, DisplayType.SizeChanger),
                 new(RewardType.AutomaticStartPowerups, 60, DisplayType.SmallItem),
                 new(RewardType.HeartBox, 1, DisplayType.SmallItem),
             ],
             RewardPopupSource.PremiumShop,
             onRewardsGranted: () => wasSeen = true);
         Assert.Equal((coins + 600, hammers + 2), (Account.GetPlayerCoins(), Account.GetAvailableBoosters(BoosterType.Hammer)));
+        Assert.Equal(stamps + 3, Account.GetStamps());
 
         stage.Game.StepSeconds(1);
         Assert.Equal(["600", "2x", "60 min", "1x"], AmountsIn<RewardPopup>());

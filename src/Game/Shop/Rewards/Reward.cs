@@ -38,6 +38,10 @@ public sealed partial class Reward
     public bool IsLootbox() => Identifier is RewardType.NormalBox or RewardType.BoosterBox or RewardType.BuffBox
         or RewardType.GoldBox or RewardType.HeartBox or RewardType.PowerupBox or RewardType.SilverBox;
 
+    /// <summary>It only says how the shop shows the package.</summary>
+    public bool IsMark() => Identifier is RewardType.BestOfferBadge or RewardType.VeryPopularBadge
+        or RewardType.IsBigPremiumItem or RewardType.IsMediumPremiumItem;
+
     public bool IsBooster() => Identifier is RewardType.ColorBangBooster or RewardType.Hammer or RewardType.CrystalBall;
 
     /// <summary>Fills a box anew; everything else is left without contents.</summary>

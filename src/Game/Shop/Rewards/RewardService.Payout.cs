@@ -103,8 +103,8 @@ public sealed partial class RewardService
 
     private static void Grant(IReadOnlyList<Reward> paid, RewardPopupSource source, string identifier) => Account.SaveTogether(() =>
     {
-        // The others say how the shop shows the package. Boxes come last, or the counters of what lies beside them would give them away.
-        var goods = paid.Where(static reward => reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger));
+        // Boxes come last, or the counters of what lies beside them would give them away.
+        var goods = paid.Where(static reward => !reward.IsMark());
         foreach (var reward in goods.OrderBy(static reward => reward.IsLootbox()))
         {
             reward.SetOwnRewards();

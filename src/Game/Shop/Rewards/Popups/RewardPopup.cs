@@ -50,6 +50,6 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     /// <summary>Marks for the shop are no goods, and a bonus is shown with what it is added to.</summary>
     private static bool IsShown(Reward reward) =>
-        reward.Identifier is not (RewardType.IsBigPremiumItem or RewardType.IsMediumPremiumItem)
+        !reward.IsMark()
         && reward.DisplayType is not (DisplayType.Badge or DisplayType.SizeChanger or DisplayType.BonusCurrency);
 }
