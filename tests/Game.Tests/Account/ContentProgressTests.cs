@@ -34,6 +34,16 @@ public sealed class ContentProgressTests : IDisposable
         Assert.Equal(replays ? last + 2 : last, ReplayLevels.NumberOf(next));
     }
 
+    /// <summary>Won with another version of the game, which ended before the win was counted.</summary>
+    [Fact]
+    public void ALevelOfAnotherVersionDoesNotLeadBackToTheFirst()
+    {
+        var account = machine.Start();
+        account.SetAvailableLevels([OfAnotherVersion]);
+        account.RecordWin(OfAnotherVersion, SpecialLevelType.None);
+        Assert.Empty(account.GetAvailableLevels());
+    }
+
     [Fact]
     public void TasksOfAnUpdateAreOnOfferAtOnceAndAnnouncedWhenThePopupsOfTheDayHaveGone()
     {

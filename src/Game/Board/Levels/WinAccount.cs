@@ -80,10 +80,8 @@ public static class WinAccount
             }
 
             account.SetFinishedLevels([.. account.GetFinishedLevels(), level]);
-            var all = account.GetAllLevels();
-            var next = all.IndexOf(level) + 1;
             account.SetAvailableLevels(
-                [.. account.GetAvailableLevels().Where(available => available != level), .. next < all.Count ? [all[next]] : Array.Empty<int>()]);
+                [.. account.GetAvailableLevels().Where(available => available != level), .. account.GetAllLevels().Where(next => next == level + 1)]);
         }
     }
 }
