@@ -70,6 +70,25 @@ public sealed class ContentProgressTests : IDisposable
         Assert.False(popups.HasOpenPopups());
     }
 
+    /// <summary>Also where the game ended before the player heard that all tasks were done.</summary>
+    [Theory]
+    [InlineData(5, null, true)]
+    [InlineData(9, null, false)]
+    [InlineData(9, OfAnotherVersion, false)]
+    public void AnUpdateLeadsOnWhicheverTaskWasTheLast(int last, int? missing, bool wasTold)
+    {
+        var account = machine.Start();
+        account.SetFinishedLevels([1]);
+        account.SetFinishedCutscenes([.. Enumerable.Range(0, 10).Except([last]), last]);
+        account.SetAvailableCutscenes(missing is { } task ? [task] : []);
+        account.SetLastCutscenePlayed(wasTold);
+        machine.Quit();
+
+        account = machine.Start();
+        machine.StepUntil(() => account.GetAvailableCutscenes() is [.., 10]);
+        Assert.False(account.GetLastCutscenePlayed());
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("NN", false)]

@@ -83,16 +83,24 @@ public sealed class ContentProgressService : Component, IService
         }
     }
 
+    /// <summary>Where several tasks were on offer at the end, any of them may lead on. One that an update has taken out is on offer no more.</summary>
     private void CheckForNewCutscenes()
     {
-        if (!AllCutscenesArePlayed() || Account.GetFinishedCutscenes() is not [.., var last])
+        var (finished, available) = (Account.GetFinishedCutscenes(), Account.GetAvailableCutscenes());
+        var rows = Sheets.GetAllCutsceneConfigs();
+        if (!AllCutscenesArePlayed() && rows.Any(row => available.Contains(row.Id)))
         {
             return;
         }
 
-        if (Sheets.GetAllCutsceneConfigs().WhereReadable(row => row.Id == last && row.UnlockIds.Count > 0).FirstOrDefault()?.UnlockIds is { } unlocked)
+        var unlocked = rows.WhereReadable(row => finished.Contains(row.Id) && row.UnlockIds.Count > 0)
+            .SelectMany(row => row.UnlockIds)
+            .Intersect(rows.Select(row => row.Id))
+            .Except([.. finished, .. available])
+            .ToList();
+        if (unlocked.Count > 0)
         {
-            Account.SetAvailableCutscenes([.. unlocked]);
+            Account.SetAvailableCutscenes([.. available, .. unlocked]);
             Account.SetLastCutscenePlayed(false);
             var tasks = ServiceManager.GetService<TaskService>();
             tasks.CreateTasks(CutsceneAccount.NoCutscene);
