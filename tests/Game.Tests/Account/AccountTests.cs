@@ -48,6 +48,18 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(3, account.GetSpecificStartPopupPowerup(StartPopupPowerupType.ColorBang).Amount);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(0, -1)]
+    public void APatientWhoseLevelsTheSavegameLacksHasWonNone(int saved, int treated)
+    {
+        account.GenericSet("AnimalTreatmentProgress", new { AnimalTreatmentId = saved }, save: false);
+        var progress = account.GetAnimalTreatmentProgress();
+        Assert.Equal(treated, progress.AnimalTreatmentId);
+        Assert.Empty(progress.FinishedLevelIds);
+        Assert.Empty(progress.CollectedRewards);
+    }
+
     [Fact]
     public void APriceIsTakenOnlyFromThoseWhoHaveIt()
     {

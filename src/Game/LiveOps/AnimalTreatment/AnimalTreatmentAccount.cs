@@ -14,8 +14,17 @@ public static class AnimalTreatmentAccount
             CollectedRewards = [],
         };
 
-        public AnimalTreatmentProgress GetAnimalTreatmentProgress() =>
-            account.GenericGet("AnimalTreatmentProgress", account.GetStandardAnimalTreatmentProgress());
+        /// <summary>Also where the savegame lacks parts of it.</summary>
+        public AnimalTreatmentProgress GetAnimalTreatmentProgress()
+        {
+            var nobody = account.GetStandardAnimalTreatmentProgress();
+            var saved = account.GenericGet("AnimalTreatmentProgress", nobody);
+            return saved.AnimalTreatmentId <= 0 ? nobody : saved with
+            {
+                FinishedLevelIds = saved.FinishedLevelIds ?? [],
+                CollectedRewards = saved.CollectedRewards ?? [],
+            };
+        }
 
         public void SetAnimalTreatmentProgress(AnimalTreatmentProgress progress) =>
             account.GenericSet("AnimalTreatmentProgress", progress, save: true);
