@@ -44,7 +44,7 @@ internal sealed partial class BoardParticles : Component
     private readonly ParticleSystem glints = new()
     {
         Lifetime = new(0.5f, 0.8f), Speed = 0, Size = new(0.5f, 0.8f), Angle = new(0, 45), Spin = new(-60, 60),
-        Shape = EmissionShape.Circle(0.35f), Growth = (0.3f, 1),
+        Shape = EmissionShape.Circle(0.15f), Growth = (0.3f, 1),
         ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 0), (0.4f, 1), (1, 0)),
     };
 

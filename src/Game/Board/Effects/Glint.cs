@@ -8,13 +8,16 @@ internal sealed class Glint : Component, IUpdating
 
     private double next;
 
+    /// <summary>Beside what must stay readable.</summary>
+    public Vector2 Place { get; init; }
+
     protected override void Activated() => Rest();
 
     void IUpdating.Update()
     {
         if (Clock.Now >= next)
         {
-            ServiceManager.GetService<GameService>().Particles.Glint(Node.Position);
+            ServiceManager.GetService<GameService>().Particles.Glint(Node.Position + Place);
             Rest();
         }
     }

@@ -6,7 +6,7 @@ public sealed class CrystalBlocker : Obstacle
     protected override void Created()
     {
         base.Created();
-        Node.Add(new Glint());
+        Node.Add(new Glint { Place = new(0, 0.3f) });
     }
 
     protected override void Burst(BubbleDisposeReasons reason) => Particles.BreakCrystal(WorldPosition, Color);
