@@ -29,6 +29,18 @@ public sealed class SwipeListTests
     }
 
     [Fact]
+    public void AListThatIsHeldStillBeforeItIsLetGoStaysThere()
+    {
+        var list = Build(SnapMode.Item, endless: false, count: 12);
+        var middle = host.Runtime.Screen.Size / 2;
+        host.Drag(middle, middle + new Vector2(-210, 0));
+        host.StepSeconds(0.5);
+        host.Release(middle + new Vector2(-210, 0));
+        host.StepSeconds(4);
+        Assert.Equal("2 3 4 5 6", Shown(list));
+    }
+
+    [Fact]
     public void ButtonsLeadToTheEndsPastTheGapsBetweenPages()
     {
         var list = Build(SnapMode.Page, endless: false, count: 12, padding: 30);

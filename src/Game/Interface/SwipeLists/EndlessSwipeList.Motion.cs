@@ -6,6 +6,9 @@ public sealed partial class EndlessSwipeList
     /// <summary>From here on the ends of a list are walls.</summary>
     private const float Unyielding = 10;
 
+    /// <summary>A pointer that has rested for so many seconds gives the list no swing.</summary>
+    private const float RestSeconds = 0.1f;
+
     /// <summary>Cells that have passed the beginning of the window.</summary>
     private float position;
 
@@ -13,6 +16,7 @@ public sealed partial class EndlessSwipeList
     private float velocity;
     private float? target;
     private bool isDragged;
+    private double lastDragTime;
 
     /// <summary>How much of its speed it loses in a second.</summary>
     public float Damping { get; init; } = 3;
@@ -65,9 +69,17 @@ public sealed partial class EndlessSwipeList
         }
 
         velocity = Clock.RealDelta > 0 ? (velocity + (position - before) / Clock.RealDelta) / 2 : 0;
+        lastDragTime = Clock.RealNow;
     }
 
-    public void OnDragEnd(PointerEvent pointer) => isDragged = false;
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        isDragged = false;
+        if (Clock.RealNow - lastDragTime > RestSeconds)
+        {
+            velocity = 0;
+        }
+    }
 
     protected override void Deactivated() => isDragged = false;
 
