@@ -114,6 +114,20 @@ public sealed class SwipeListTests
         Assert.Equal("0 1 2 3 4", Shown(list));
     }
 
+    [Fact]
+    public void ATargetHearsThatAnItemHasLeftItAlsoWhenTheItemIsHidden()
+    {
+        var item = AddItem(Build(SnapMode.Item, endless: false, count: 12), 2);
+        var target = new UiNode("target", item.DragDropRoot) { Size = new(Cell), AnchoredPosition = new(0, 300) }.Add(new Target());
+        target.Node.Add<TapZone>();
+        host.Step();
+        host.Drag(HeadlessHost.PlaceOf(item), HeadlessHost.PlaceOf(target));
+        Assert.True(target.IsUnderItem);
+
+        item.Node.Active = false;
+        Assert.False(target.IsUnderItem);
+    }
+
     private static ScrollableDragDropItem AddItem(EndlessSwipeList list, int cell)
     {
         var node = (UiNode)list.Content.Children[cell];
@@ -144,5 +158,18 @@ public sealed class SwipeListTests
         });
         host.Step(2);
         return list;
+    }
+
+    private sealed class Target : Component, IDropTarget
+    {
+        public bool IsUnderItem { get; private set; }
+
+        public void OnPointerEnter(DragDropItem item, PointerEvent pointer) => IsUnderItem = true;
+
+        public void OnPointerExit(DragDropItem item, PointerEvent pointer) => IsUnderItem = false;
+
+        public void OnDropped(DragDropItem item, PointerEvent pointer)
+        {
+        }
     }
 }

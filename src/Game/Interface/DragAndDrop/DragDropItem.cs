@@ -4,6 +4,7 @@ namespace Vostrel.Ui.DragAndDrop;
 public class DragDropItem : Component, IDragHandler
 {
     private IDropTarget? currentDropTarget;
+    private PointerEvent? drag;
 
     /// <summary>Let go after a drag, whether or not anything there takes it.</summary>
     public event Action<DragDropItem, PointerEvent>? EventDropped;
@@ -45,7 +46,6 @@ public class DragDropItem : Component, IDragHandler
         }
 
         var target = currentDropTarget;
-        Leave(pointer);
         DestroyHandle();
         if (pointer.IsDragging)
         {
@@ -76,24 +76,27 @@ public class DragDropItem : Component, IDragHandler
             return;
         }
 
+        drag = pointer;
         DragPointer.MoveTo(pointer.Position);
         var target = pointer.Hit?.Node.GetInAncestors<IDropTarget>();
         if (target != currentDropTarget)
         {
-            Leave(pointer);
+            Leave();
             currentDropTarget = target;
             target?.OnPointerEnter(this, pointer);
         }
     }
 
-    private void Leave(PointerEvent pointer)
+    private void Leave()
     {
-        currentDropTarget?.OnPointerExit(this, pointer);
+        var target = currentDropTarget;
         currentDropTarget = null;
+        target?.OnPointerExit(this, drag!);
     }
 
     private void DestroyHandle()
     {
+        Leave();
         DragPointer?.Node.Destroy();
         DragPointer = null;
     }
