@@ -67,6 +67,16 @@ public sealed class SwipeListTests
     }
 
     [Fact]
+    public void ANewLastCellTakesThePlaceOfTheOneThatIsGone()
+    {
+        var list = Build(SnapMode.Item, endless: false, count: 5);
+        list.Content.Children[4].Destroy();
+        var cell = new UiNode("new", list.Content) { Size = new(Cell) };
+        host.Step();
+        Assert.Equal(200, cell.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void ACellThatIsHeldStillComesOutOfTheList()
     {
         var list = Build(SnapMode.Item, endless: false, count: 12);

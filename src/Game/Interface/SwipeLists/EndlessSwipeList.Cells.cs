@@ -72,7 +72,9 @@ public sealed partial class EndlessSwipeList
 
     private void CountCells()
     {
-        if (Content.Children.Count != cells.Count || cells.Count > 0 && Content.Children[0] != cells[0])
+        if (Content.Children.Count != cells.Count
+            || cells.Count > 0 && Content.Children[0] != cells[0]
+            || cells.Exists(static cell => !cell.IsAlive))
         {
             UpdateList();
         }
