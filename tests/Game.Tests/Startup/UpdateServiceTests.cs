@@ -10,6 +10,7 @@ public sealed class UpdateServiceTests
     [InlineData("", "0.1", true)]
     [InlineData("1.99.99", "2", true)]
     [InlineData("1.4.1", "1.4", false)]
+    [InlineData("1.4.x", "1.4", true)]
     public void VersionsCompareByNumber(string required, string own, bool mayRun) =>
         Assert.Equal(mayRun, new UpdateService.Version(own) >= new UpdateService.Version(required));
 

@@ -4,7 +4,7 @@ namespace Pelorin.Manager;
 
 public sealed partial class UpdateService
 {
-    /// <summary>"1.10" is newer than "1.9.5", and what is left out counts as 0.</summary>
+    /// <summary>"1.10" is newer than "1.9.5", and what is left out or no number counts as 0.</summary>
     public readonly record struct Version(int Major, int Minor, int Patch) : IComparable<Version>
     {
         public Version(string? text)
@@ -25,8 +25,6 @@ public sealed partial class UpdateService
         public override string ToString() => $"v{Major}.{Minor}.{Patch}";
 
         private static int PartOf(string? text, int index) =>
-            !string.IsNullOrEmpty(text) && text.Split('.') is var parts && index < parts.Length
-                ? int.Parse(parts[index], CultureInfo.InvariantCulture)
-                : 0;
+            int.TryParse(text?.Split('.').ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 }
