@@ -33,6 +33,11 @@ public sealed class IntroTests
         Assert.False(intro.IntroIsActive);
         Assert.True(StartedGame.Get<PlayerAccountService>().GetFirstVideoPlayed());
         game.StepUntil(() => levelIsSeen);
+
+        // The savegame of a player who hasn't seen it yet may take the place of this one.
+        intro.PlayIntro(0);
+        game.StepSeconds(2.5);
+        Assert.NotNull(game.Runtime.FindNode("bottom box"));
         Assert.Empty(game.Faults);
     }
 

@@ -40,6 +40,7 @@ public sealed partial class IntroService : Component, IService
         {
             Audio.ChangePlayingBGM(SoundEnum.Inside);
             Audio.SetBGM(true);
+            pictureIndex = 0;
             ShowStoryImages();
         }
         else
