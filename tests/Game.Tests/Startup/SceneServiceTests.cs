@@ -42,6 +42,21 @@ public sealed class SceneServiceTests
     }
 
     [Fact]
+    public void ARequestWhileTheLoadingScreenGoesBringsItBack()
+    {
+        var screen = StartedGame.Get<LoadingScreenService>().LoadingScreen;
+        var wasCovered = false;
+        scenes.ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => shown.Count == 1 && StartedGame.Get<LoadingService>().EveryThingInitialized);
+        scenes.EventBeforeSceneChange += () => wasCovered = screen.IsActive;
+        game.StepSeconds(0.2);
+        scenes.ChangeScene(SceneNames.Environment);
+        game.StepUntil(() => shown.Count == 2);
+
+        Assert.True(wasCovered);
+    }
+
+    [Fact]
     public void AnUnknownSceneChangesNothing()
     {
         scenes.ChangeScene("Nowhere");

@@ -153,12 +153,21 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
 
     private void OnLoadingStarted()
     {
-        if (!isLoadingScene && requestedScene is { } sceneName)
+        if (isLoadingScene || requestedScene is not { } sceneName)
         {
-            isLoadingScene = true;
-            requestedScene = null;
-            Run(FollowLoad(sceneName));
+            return;
         }
+
+        if (!LoadingScreen.LoadingScreen.IsActive)
+        {
+            // It was going when it was asked to stay.
+            LoadingScreen.ShowLoadingScreen();
+            return;
+        }
+
+        isLoadingScene = true;
+        requestedScene = null;
+        Run(FollowLoad(sceneName));
     }
 
     private IEnumerator FollowLoad(string sceneName)
