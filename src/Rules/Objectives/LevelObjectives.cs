@@ -26,8 +26,7 @@ public sealed class LevelObjectives
     public int FinishedObjectives { get; private set; }
 
     /// <summary>Nothing is missing any more, though some of it may still be on its way to its counter.</summary>
-    public bool AreReached =>
-        objectives.Length > 0 && Array.TrueForAll(objectives, static objective => objective.IsFinished || objective.Missing == 0);
+    public bool AreReached => objectives.Length > 0 && Array.TrueForAll(objectives, IsReached);
 
     public bool IsAnyObjectiveFlying()
     {
@@ -146,6 +145,10 @@ public sealed class LevelObjectives
     /// <summary>Clearing the board for bought turns collects nothing but padlocks. Pots count when they turn.</summary>
     private static bool Counts(Piece piece, BubbleDisposeReasons reason) =>
         piece.Type != BubbleType.FlowerPot && (reason != BubbleDisposeReasons.RefillBought || piece.Type == BubbleType.PadlockBlocker);
+
+    /// <summary>As long as any soap is left, it may spread to a piece of the colour that is wanted.</summary>
+    private bool IsReached(ObjectiveProgress objective) => objective.IsFinished
+        || objective.Missing == 0 && (objective.Type != ObjectiveType.SoapBubble || board.Count(BubbleType.SoapBubble) == 0);
 
     private static bool CanBeHammered(ObjectiveProgress objective) =>
         objective.Type == ObjectiveType.SoapBubble

@@ -135,6 +135,17 @@ public sealed class ObstacleTests
     }
 
     [Fact]
+    public void AGoalOfPinkSoapIsNotReachedWhileOtherSoapCanSpread()
+    {
+        var play = Begin("4: sP P P\n6: sG P", new ObjectiveDataForConfig(ObjectiveType.SoapBubble, $"{(int)BubbleColor.Pink}"));
+        play.TapAt(4, 1);
+        Assert.False(play.Objectives.AreReached);
+
+        play.Rested();
+        Assert.Equal(1, play.Objectives.All[0].CurrentCount);
+    }
+
+    [Fact]
     public void AGeneratorFillsTheRoomBelowItButNotBelowAChainedPiece()
     {
         var level = Draw("""
