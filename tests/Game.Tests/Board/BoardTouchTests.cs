@@ -32,12 +32,16 @@ public sealed class BoardTouchTests
     [Fact]
     public void LeavingIsFreeUntilATapPopsSomething()
     {
-        var level = new PlayedLevel(DrawnBoard.Draw("4: P P P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        var level = new PlayedLevel(DrawnBoard.Draw("4: n P P P B") with { Id = 7 }, [DrawnBoard.Score(9000)]);
+        var boosters = StartedGame.Get<BoosterService>();
 
-        level.Tap(DrawnBoard.Cell(4, 3));
+        level.Tap(DrawnBoard.Cell(4, 4));
+        boosters.SelectBooster(BoosterType.Hammer);
+        level.Tap(DrawnBoard.Cell(4, 0));
+        boosters.DeselectBooster();
         Assert.Equal(PlayerAccountService.NoLevel, PlayedLevel.Account.GetStartedLevel());
 
-        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Tap(DrawnBoard.Cell(4, 2));
         Assert.Equal(7, PlayedLevel.Account.GetStartedLevel());
     }
 

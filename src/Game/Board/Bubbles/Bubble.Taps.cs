@@ -91,9 +91,9 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
 
     private void UseBooster(BoosterType booster)
     {
-        Game.MarkLevelAsStarted();
         if (Game.Play.CanUseBooster(booster, Position))
         {
+            Game.MarkLevelAsStarted();
             Boosters.ActivateBooster(booster, this);
         }
     }
