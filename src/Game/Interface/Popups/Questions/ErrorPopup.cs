@@ -18,6 +18,7 @@ public sealed partial class ErrorPopup : PopupBase<ErrorPopupData>, IPressHandle
         titleText.Text = LocaUtilities.GetTranslation("popup_error_title");
         contentText.Text = LocaUtilities.GetTranslation("popup_error_content");
         exceptionText.Text = Describe(Data);
+        exceptionText.Node.Parent!.Active = exceptionText.Text.Length > 0;
         var supportKey = ServiceManager.GetService<SavegameService>().UserData.SupportKey;
         factsText.Text = $"{LocaUtilities.GetTranslation("popup_settings_support_id")}: {supportKey}\n{VersionText.Current}";
     }
