@@ -34,14 +34,16 @@ public sealed class ContentProgressTests : IDisposable
         Assert.Equal(replays ? last + 2 : last, ReplayLevels.NumberOf(next));
     }
 
-    /// <summary>Won with another version of the game, which ended before the win was counted.</summary>
-    [Fact]
-    public void ALevelOfAnotherVersionDoesNotLeadBackToTheFirst()
+    /// <summary>It may be a level that only another version of the game has, or one that was begun before the support has brought back a lost savegame.</summary>
+    [Theory]
+    [InlineData(OfAnotherVersion, OfAnotherVersion, new int[0])]
+    [InlineData(2, 10, new[] { 10 })]
+    public void AWinLeadsNobodyBack(int won, int next, int[] nextAfterwards)
     {
         var account = machine.Start();
-        account.SetAvailableLevels([OfAnotherVersion]);
-        account.RecordWin(OfAnotherVersion, SpecialLevelType.None);
-        Assert.Empty(account.GetAvailableLevels());
+        account.SetAvailableLevels([next]);
+        account.RecordWin(won, SpecialLevelType.None);
+        Assert.Equal(nextAfterwards, account.GetAvailableLevels());
     }
 
     [Fact]

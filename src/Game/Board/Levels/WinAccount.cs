@@ -79,9 +79,14 @@ public static class WinAccount
                 return;
             }
 
-            account.SetFinishedLevels([.. account.GetFinishedLevels(), level]);
-            account.SetAvailableLevels(
-                [.. account.GetAvailableLevels().Where(available => available != level), .. account.GetAllLevels().Where(next => next == level + 1)]);
+            account.SetFinishedLevels([.. account.GetFinishedLevels().Union([level])]);
+
+            // Another savegame, in which the player is somewhere else, may have come in the middle of the level.
+            var available = account.GetAvailableLevels();
+            if (available.Contains(level))
+            {
+                account.SetAvailableLevels([.. available.Except([level]), .. account.GetAllLevels().Where(next => next == level + 1)]);
+            }
         }
     }
 }
