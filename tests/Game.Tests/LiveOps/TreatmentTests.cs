@@ -70,6 +70,15 @@ public sealed class TreatmentTests
     }
 
     [Fact]
+    public void APatientLeavesAlsoWhereAPresentHasNoName()
+    {
+        Vostrel.Services.Configuration.Config.Get<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate, 3)!.RewardIdentifiersAsString = "[null, null, null]";
+        TreatedPatient.Treat(3);
+        Treatments.SendHomeIll();
+        Assert.False(Account.IsAnimalTreatmentInProgress());
+    }
+
+    [Fact]
     public void NobodyPaysForAFirstPatientWhoseRowMakesNoSense()
     {
         Vostrel.Services.Configuration.Config.Get<AnimalTreatmentTemplate>(ConfigIds.AnimalTreatmentTemplate, 1)!.StepsAsString = "[[";

@@ -10,7 +10,7 @@ public static class GiftContents
     /// <summary>What there is no package of is left out, and the rest still arrives.</summary>
     public static List<Reward> Unpack(IEnumerable<ItemData> items, RewardService catalogue) => Reward.CombineRewards(
         from item in items.OfType<ItemData>()
-        let package = catalogue.GetRewardsWithCost(item.ItemIdentifier ?? "")
+        let package = catalogue.GetRewardsWithCost(item.ItemIdentifier)
         where package != null
         from reward in package.Rewards
         select new Reward(reward.Identifier, reward.Value * Math.Clamp(item.Amount, 1, MostOfAPackage), reward.DisplayType));

@@ -26,10 +26,10 @@ public sealed partial class RewardService : Component, IInitializeableService
         yield break;
     }
 
-    /// <summary>None, and an error in the log, for a name that there is no package of.</summary>
-    public RewardsWithCost? GetRewardsWithCost(string identifier)
+    /// <summary>None, and an error in the log, for a name that there is no package of, or where a sheet or gift has left it out.</summary>
+    public RewardsWithCost? GetRewardsWithCost(string? identifier)
     {
-        if (!rewards.TryGetValue(identifier, out var package))
+        if (!rewards.TryGetValue(identifier ?? "", out var package))
         {
             Log.Error($"Identifier: {identifier} not implemented in Reward Service");
         }

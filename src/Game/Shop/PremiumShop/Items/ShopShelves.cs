@@ -17,10 +17,10 @@ internal static class ShopShelves
         }).ToList();
     }
 
-    /// <summary>What has no name, what nobody knows, or what has no price, is not sold; the others are.</summary>
+    /// <summary>What nobody knows, or what has no price, is not sold; the others are.</summary>
     private static IEnumerable<ItemData> ReadItems(ShopCategoriesTemplate shelf, Dictionary<string, PaymentItem> paymentItems)
     {
-        foreach (var id in shelf.Items.Select(item => item.PackageIdentifier).OfType<string>())
+        foreach (var id in shelf.Items.Select(item => item.PackageIdentifier))
         {
             if (ServiceManager.GetService<RewardService>().GetRewardsWithCost(id) is { } package)
             {
