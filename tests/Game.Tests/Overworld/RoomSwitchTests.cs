@@ -34,6 +34,19 @@ public class RoomSwitchTests
             .MoveTo(CharacterId.Dog, StartedGame.Get<PathService>().GetWaypointById(waypoint)!, speed: 1, fromCMD: true);
     }
 
+    /// <summary>While a cutscene plays, nobody else sends them on.</summary>
+    [Fact]
+    public void WhoWasStrollingLivesOnInAnotherRoom()
+    {
+        var stage = new ClinicStage();
+        var (people, paths) = (StartedGame.Get<CharacterService>(), StartedGame.Get<PathService>());
+        people.MoveTo(CharacterId.Dog, paths.GetWaypointById(409)!, speed: 1, fromCMD: false);
+        paths.Waypoints = [.. paths.Waypoints];
+        var isAlive = false;
+        people.OnStanding += id => isAlive |= id == CharacterId.Dog;
+        stage.Game.StepUntil(() => isAlive);
+    }
+
     [Fact]
     public void ACutsceneUnderTestPlaysButIsNotResumed()
     {

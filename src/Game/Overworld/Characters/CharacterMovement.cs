@@ -107,13 +107,18 @@ public sealed partial class CharacterMovement : Component
     /// <summary>The waypoints of the old room have gone with it. Whoever was on the way is there at once.</summary>
     private void FindPlaceAgain()
     {
-        var wasWalking = PlayerIsMoving;
+        var (wasWalking, wasSent) = (PlayerIsMoving, IsMovingByCmd);
         StopWalking();
         CurrentWaypoint = Renew(CurrentWaypoint);
         Place = Renew(place);
         if (wasWalking && Place is { } goal)
         {
             StandAt(goal);
+        }
+
+        if (wasWalking && !wasSent)
+        {
+            Run(Live());
         }
 
         Waypoint? Renew(Waypoint? old) => old == null ? null : paths.GetWaypointById(old.Id);
