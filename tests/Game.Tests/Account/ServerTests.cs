@@ -307,20 +307,7 @@ public sealed class ServerTests : IDisposable
     [InlineData("new", null)]
     public void APlayerOfAnOlderVersionKeepsAccountAndProgress(string nextKey, int? savedCoins)
     {
-        File.WriteAllText(machine.FileOf("preferences.json"), """
-            {"com.vostrel.pelorin.sgid": "veteran", "com.vostrel.pelorin.signKey": "old", "com.vostrel.pelorin.supportKey": "S", "com.vostrel.pelorin.paymentId": "9"}
-            """);
-        File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress(
-            savedCoins == null ? "garbage" : $$"""{"Blobs": {"PlayerCoins": {{savedCoins}} } }"""));
-        var isOld = true;
-        server.SignKey = "old";
-        server.Answers["/api/savegame/notifications"] = _ => isOld ? SmallServer.Error(29, "old account") : [];
-        server.Answers["/api/savegame/device/change"] = _ =>
-        {
-            isOld = false;
-            server.SignKey = nextKey;
-            return new() { ["newSignKey"] = nextKey, ["newDeviceId"] = "moved" };
-        };
+        ComeFromAnOlderVersion(savedCoins, nextKey);
 
         Assert.Equal(savedCoins ?? 500, machine.Start().GetPlayerCoins());
         Assert.Equal(("veteran", "S", "9", "moved"), (
@@ -328,6 +315,21 @@ public sealed class ServerTests : IDisposable
         Assert.True(savedCoins == null || savedCoins == (int)server.Blobs["PlayerCoins"]!);
         Assert.DoesNotContain(".sgid", File.ReadAllText(machine.FileOf("preferences.json")));
         Assert.Empty(server.Received("/api/savegame/create"));
+    }
+
+    [Fact]
+    public void APlayerOfAnOlderVersionPlaysOnUntilTheServerMovesTheAccount()
+    {
+        ComeFromAnOlderVersion(savedCoins: 1234);
+        server.IsDown = true;
+        var account = machine.Start();
+        Assert.Equal(1234, account.GetPlayerCoins());
+        account.SetPlayerCoins(1235);
+        machine.Quit();
+
+        server.IsDown = false;
+        Assert.Equal(1235, machine.Start().GetPlayerCoins());
+        Assert.Equal(("veteran", "moved"), (Savegame.UserData.SgId, Savegame.UserData.UniqueDeviceIdentifier));
     }
 
     [Fact]
@@ -544,6 +546,24 @@ public sealed class ServerTests : IDisposable
                 "maintenance True", "online False", "maintenance False", "online True",
             ],
             told);
+    }
+
+    private void ComeFromAnOlderVersion(int? savedCoins, string nextKey = "secret")
+    {
+        File.WriteAllText(machine.FileOf("preferences.json"), """
+            {"com.vostrel.pelorin.sgid": "veteran", "com.vostrel.pelorin.signKey": "old", "com.vostrel.pelorin.supportKey": "S", "com.vostrel.pelorin.paymentId": "9"}
+            """);
+        File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress(
+            savedCoins == null ? "garbage" : $$"""{"Blobs": {"PlayerCoins": {{savedCoins}} } }"""));
+        var isOld = true;
+        server.SignKey = "old";
+        server.Answers["/api/savegame/notifications"] = _ => isOld ? SmallServer.Error(29, "old account") : [];
+        server.Answers["/api/savegame/device/change"] = _ =>
+        {
+            isOld = false;
+            server.SignKey = nextKey;
+            return new() { ["newSignKey"] = nextKey, ["newDeviceId"] = "moved" };
+        };
     }
 
     private static JsonObject News(string id, string type) => new()

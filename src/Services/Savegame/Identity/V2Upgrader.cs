@@ -16,6 +16,12 @@ internal sealed class V2Upgrader(SavegameService savegame)
 
     public IEnumerator TryUpgradeToV2()
     {
+        // First of all: the server may refuse the move for days, and the player goes on from there meanwhile.
+        if (!savegame.UserData.LoadOfflineUserData())
+        {
+            SaveLoad.LoadOldData();
+        }
+
         savegame.ActAs(new UserData(Old("sgid"), Old("supportKey"), Old("signKey"), Old("paymentId"), "generateAnewOne"));
         var isOldAccount = new Answer();
         yield return AskForOldAccount(isOldAccount);
@@ -24,7 +30,6 @@ internal sealed class V2Upgrader(SavegameService savegame)
             yield break;
         }
 
-        SaveLoad.LoadOldData();
         var isMoved = new Answer();
         yield return ChangeDevice(isMoved);
         if (isMoved.IsYes)

@@ -26,15 +26,21 @@ public sealed partial class SaveLoadService
         Save();
     }
 
-    /// <summary>Reads the savegame of an older version of the game.</summary>
+    /// <summary>Reads the savegame of an older version of the game, unless the player has gone on from there.</summary>
     internal void LoadOldData()
     {
+        if (!file.Read().IsEmpty)
+        {
+            return;
+        }
+
         try
         {
             var bytes = Runtime.Current.Platform.Data.Read("game.dat") ?? throw new FileNotFoundException("There is no game.dat.");
             Store.LoadBlobs(JsonText.Read<LocalSaveData>(GZipCompressor.Decompress(bytes))!.Blobs, []);
             SetAllBlobsAsChanged();
             fileIsBehind = true;
+            SaveLocal(toDisk: false);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or JsonException)
         {
