@@ -332,6 +332,28 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(("veteran", "moved"), (Savegame.UserData.SgId, Savegame.UserData.UniqueDeviceIdentifier));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAccountOfAnOlderVersionDoesNotComeBackOnceThePlayerHasLeftIt(bool isDeleted)
+    {
+        ComeFromAnOlderVersion(savedCoins: 1234);
+        server.Answers["/api/savegame/notifications"] = _ => [];
+        machine.Start();
+        if (isDeleted)
+        {
+            SaveLoad.DeleteSavegameAccount();
+            WaitForReplies();
+        }
+        else
+        {
+            TakeOver();
+        }
+
+        machine.Quit();
+        Assert.DoesNotContain("veteran", File.ReadAllText(machine.FileOf("preferences.json")));
+    }
+
     [Fact]
     public void NewsComesUntilItWasHandled()
     {

@@ -8,11 +8,16 @@ internal sealed class V2Upgrader(SavegameService savegame)
     // The server's answer to players who still have an account of the old kind.
     private const int OldAccount = 29;
 
+    private static readonly string[] OldNames = ["sgid", "supportKey", "signKey", "paymentId"];
+
     private static Platform Platform => Runtime.Current.Platform;
 
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
     public static bool RequireUpgrade => Old("sgid").Length > 0;
+
+    /// <summary>Another account has taken its place, or the player wants to be forgotten.</summary>
+    public static void ForgetOldAccount() => Array.ForEach(OldNames, name => Platform.Preferences.Delete(OldKey(name)));
 
     public IEnumerator TryUpgradeToV2()
     {
@@ -55,14 +60,9 @@ internal sealed class V2Upgrader(SavegameService savegame)
     {
         void Move(ChangeDeviceResponseData reply)
         {
-            savegame.UserData.UpdateUserData(
-                new UserData(Old("sgid"), Old("supportKey"), reply.NewSignKey, Old("paymentId"), reply.NewDeviceId));
-            foreach (var name in (string[])["sgid", "supportKey", "signKey", "paymentId"])
-            {
-                Platform.Preferences.Delete(OldKey(name));
-            }
-
-            Platform.Preferences.Flush();
+            var user = new UserData(Old("sgid"), Old("supportKey"), reply.NewSignKey, Old("paymentId"), reply.NewDeviceId);
+            ForgetOldAccount();
+            savegame.UserData.UpdateUserData(user);
             answer.Give(true);
         }
 

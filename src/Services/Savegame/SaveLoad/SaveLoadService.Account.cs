@@ -91,6 +91,7 @@ public sealed partial class SaveLoadService
     /// <summary>Deletes the file, and who the player is to the server.</summary>
     public void ClearAllSaveData()
     {
+        V2Upgrader.ForgetOldAccount();
         Savegame.UserData.DeleteKeys();
         file.Delete();
     }
@@ -112,6 +113,7 @@ public sealed partial class SaveLoadService
 
         // First of all, or a game that is killed now would go on from the old state and overwrite the account with it.
         SaveLocal(toDisk: true);
+        V2Upgrader.ForgetOldAccount();
         Savegame.UserData.UpdateUserData(
             new UserData(account.SgId, account.SupportKey, account.NewSignKey, account.PaymentId, account.NewDeviceId));
         Store.Premium = account.Premium;
