@@ -570,6 +570,19 @@ public sealed class ServerTests : IDisposable
             told);
     }
 
+    [Fact]
+    public void TheEndOfMaintenanceIsNoticedWithoutAnotherStart()
+    {
+        machine.Start();
+        WaitForReplies();
+        Ping(new() { ["maintenance"] = true });
+        Assert.False(Savegame.OnlineState);
+
+        server.Answers.Clear();
+        machine.StepSeconds(32);
+        Assert.True(Savegame.OnlineState);
+    }
+
     private void ComeFromAnOlderVersion(int? savedCoins, string nextKey = "secret")
     {
         File.WriteAllText(machine.FileOf("preferences.json"), """

@@ -81,6 +81,7 @@ public sealed partial class SavegameService
         if (reply.Maintenance != MaintenanceMode)
         {
             MaintenanceMode = reply.Maintenance;
+            CheckUntilServerIsBack();
             EventMaintenanceModeUpdated?.Invoke(MaintenanceMode);
         }
 
@@ -95,15 +96,21 @@ public sealed partial class SavegameService
         var hasChanged = online != ServerOnlineState;
         onlineCheckComplete = true;
         ServerOnlineState = online;
-        if (!online && serverChecks is not { IsRunning: true })
-        {
-            serverChecks = Run(CheckUntil(() => ServerOnlineState, () => ConnectionCheck()));
-        }
-
+        CheckUntilServerIsBack();
         if (hasChanged)
         {
             EventMaintenanceModeUpdated?.Invoke(!online);
             EventOnlineStatusUpdated?.Invoke(online);
+        }
+    }
+
+    /// <summary>During maintenance it answers, but nothing else is sent that could tell when that is over.</summary>
+    private void CheckUntilServerIsBack()
+    {
+        bool IsBack() => ServerOnlineState && !MaintenanceMode;
+        if (!IsBack() && serverChecks is not { IsRunning: true })
+        {
+            serverChecks = Run(CheckUntil(IsBack, () => ConnectionCheck()));
         }
     }
 
