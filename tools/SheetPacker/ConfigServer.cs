@@ -63,7 +63,7 @@ internal sealed class ConfigServer : IDisposable
         Directory.CreateDirectory(folder);
         foreach (var sheet in sheets)
         {
-            if (GameSheet.All.FirstOrDefault(known => known.Name == sheet?.Name) is { } found)
+            if (GameSheet.All.FirstOrDefault(known => known.Name.Equals(sheet?.Name, StringComparison.OrdinalIgnoreCase)) is { } found)
             {
                 File.WriteAllText(Path.Combine(folder, $"{found.Name}.json"), sheet!.Content);
                 Console.WriteLine($"{found.Name} {newest.Version}");

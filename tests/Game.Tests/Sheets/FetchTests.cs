@@ -11,7 +11,7 @@ public sealed class FetchTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData("""[{"version":"1.3.9"},{"version":"1.4.2"}]""", """{"configs":[{"Name":"Rewards","Content":"[]"}],"content":{"txt_loading":"From afar"}}""", true)]
+    [InlineData("""[{"version":"1.3.9"},{"version":"1.4.2"}]""", """{"configs":[{"Name":"rewards","Content":"[]"}],"content":{"txt_loading":"From afar"}}""", true)]
     [InlineData("""[{"version":"1.4.2"}]""", """{"message":"Not today"}""", false)]
     [InlineData("""[null,{"version":null}]""", "", false)]
     [InlineData("""{"message":"Not today"}""", "", false)]
