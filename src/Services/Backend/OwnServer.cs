@@ -38,6 +38,9 @@ internal sealed class OwnServer : IWebTransport
             ? Task.FromResult(Answer(request))
             : others.Send(request, cancellation);
 
+    /// <summary>Accounts of other servers have a key.</summary>
+    public bool HasCreated(UserDataHandler user) => string.IsNullOrEmpty(user.SignKey) && user.SgId == account.SgId;
+
     /// <summary>The game ends.</summary>
     public void Close() => account.WriteFile();
 

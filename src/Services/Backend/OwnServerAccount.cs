@@ -9,6 +9,8 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
 
     private Record Known => record ??= file.Read(bytes => JsonText.Read<Record>(bytes)) ?? new();
 
+    public string SgId => Known.SgId;
+
     /// <summary>They begin anew with each player.</summary>
     public LetterRecord Letters => Known.Letters;
 

@@ -54,6 +54,19 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(777, (int)server.Blobs["PlayerCoins"]!);
     }
 
+    [Fact]
+    public void WhoHasPlayedWithoutAServerGetsAnAccountAtTheFirstOne()
+    {
+        machine.Set("{}");
+        machine.Start().SetPlayerCoins(777);
+        machine.Quit();
+
+        machine.Set(SmallServer.Settings);
+        Assert.Equal(777, machine.Start().GetPlayerCoins());
+        Save();
+        Assert.Equal(("player", 777), (Savegame.UserData.SgId, (int)server.Blobs["PlayerCoins"]!));
+    }
+
     [Theory]
     [InlineData(+1, 999)]
     [InlineData(-1, 777)]

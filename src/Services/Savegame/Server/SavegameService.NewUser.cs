@@ -5,6 +5,19 @@ namespace Vostrel.Services.Savegame;
 /// <summary>Makes the player known to the server.</summary>
 public sealed partial class SavegameService
 {
+    /// <summary>False for players who are new to the server, such as those who have played without one until now.</summary>
+    private bool LoadUser()
+    {
+        var isKnown = UserData.LoadOfflineUserData();
+        if (isKnown && IsShared && Runtime.Platform.Web.Transport is OwnServer own && own.HasCreated(UserData))
+        {
+            UserData.UpdateUserData(new UserData(null, null, null, null, null));
+            isKnown = false;
+        }
+
+        return isKnown;
+    }
+
     /// <summary>Does nothing while the server is out of reach.</summary>
     private IEnumerator CreateNewUser()
     {

@@ -89,7 +89,7 @@ public sealed partial class SavegameService : Component, IInitializeableService,
             yield return new V2Upgrader(this).TryUpgradeToV2();
         }
 
-        if (!UserData.LoadOfflineUserData())
+        if (!LoadUser())
         {
             yield return CreateNewUser();
         }
