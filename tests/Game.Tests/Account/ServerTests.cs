@@ -365,6 +365,7 @@ public sealed class ServerTests : IDisposable
 
         machine.Quit();
         Assert.DoesNotContain("veteran", File.ReadAllText(machine.FileOf("preferences.json")));
+        Assert.Equal(!isDeleted, File.Exists(machine.FileOf("game.dat")));
     }
 
     [Fact]

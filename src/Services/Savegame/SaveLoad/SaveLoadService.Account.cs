@@ -5,6 +5,8 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>Moves whole accounts: to a new one, from another device, and out of the world.</summary>
 public sealed partial class SaveLoadService
 {
+    private const string OldFileName = "game.dat";
+
     public event Action<LoadByTokenResponseData>? EventLoadByTokenSuccess;
 
     public event Action<string?>? EventLoadByTokenFailed;
@@ -36,7 +38,7 @@ public sealed partial class SaveLoadService
 
         try
         {
-            var bytes = Runtime.Current.Platform.Data.Read("game.dat") ?? throw new FileNotFoundException("There is no game.dat.");
+            var bytes = Runtime.Current.Platform.Data.Read(OldFileName) ?? throw new FileNotFoundException($"There is no {OldFileName}.");
             Store.LoadBlobs(JsonText.Read<LocalSaveData>(GZipCompressor.Decompress(bytes))!.Blobs, []);
             SetAllBlobsAsChanged();
             fileIsBehind = true;
@@ -88,12 +90,13 @@ public sealed partial class SaveLoadService
         preferences.Flush();
     }
 
-    /// <summary>Deletes the file, and who the player is to the server.</summary>
+    /// <summary>Deletes the file, also that of an older version, and who the player is to the server.</summary>
     public void ClearAllSaveData()
     {
         V2Upgrader.ForgetOldAccount();
         Savegame.UserData.DeleteKeys();
         file.Delete();
+        Runtime.Current.Platform.Data.Delete(OldFileName);
     }
 
     private void TakeOver(LoadByTokenResponseData account)
