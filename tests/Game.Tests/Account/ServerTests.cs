@@ -194,7 +194,8 @@ public sealed class ServerTests : IDisposable
                 ["blobs"] = new JsonArray(new JsonObject { ["name"] = "PlayerCoins", ["data"] = 4000 }), ["userBlobs"] = new JsonArray(),
             },
             "empty" => [],
-            "half" => new() { ["sgId"] = "other" },
+            "half" => new() { ["sgId"] = "other", ["newSignKey"] = "secret" },
+            "without a key" => new() { ["sgId"] = "other", ["blobs"] = new JsonArray(), ["userBlobs"] = new JsonArray() },
             _ => SmallServer.Error(5, "Unknown token"),
         };
         var outcome = "";
@@ -203,7 +204,7 @@ public sealed class ServerTests : IDisposable
 
         SaveLoad.LoadByToken("bad");
         machine.StepUntil(() => outcome == "failed: Unknown token");
-        foreach (var token in (string[])["empty", "half"])
+        foreach (var token in (string[])["empty", "half", "without a key"])
         {
             outcome = "";
             SaveLoad.LoadByToken(token);
@@ -330,16 +331,21 @@ public sealed class ServerTests : IDisposable
         Assert.Empty(server.Received("/api/savegame/create"));
     }
 
-    [Fact]
-    public void APlayerOfAnOlderVersionPlaysOnUntilTheServerMovesTheAccount()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APlayerOfAnOlderVersionPlaysOnUntilTheServerMovesTheAccount(bool isDown)
     {
         ComeFromAnOlderVersion(savedCoins: 1234);
-        server.IsDown = true;
+        var move = server.Answers["/api/savegame/device/change"];
+        server.Answers["/api/savegame/device/change"] = _ => [];
+        server.IsDown = isDown;
         var account = machine.Start();
         Assert.Equal(1234, account.GetPlayerCoins());
         account.SetPlayerCoins(1235);
         machine.Quit();
 
+        server.Answers["/api/savegame/device/change"] = move;
         server.IsDown = false;
         Assert.Equal(1235, machine.Start().GetPlayerCoins());
         Assert.Equal(("veteran", "moved"), (Savegame.UserData.SgId, Savegame.UserData.UniqueDeviceIdentifier));

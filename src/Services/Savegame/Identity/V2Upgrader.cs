@@ -60,6 +60,12 @@ internal sealed class V2Upgrader(SavegameService savegame)
     {
         void Move(ChangeDeviceResponseData reply)
         {
+            if (string.IsNullOrEmpty(reply.NewSignKey))
+            {
+                answer.Give(false);
+                return;
+            }
+
             var user = new UserData(Old("sgid"), Old("supportKey"), reply.NewSignKey, Old("paymentId"), reply.NewDeviceId);
             ForgetOldAccount();
             savegame.UserData.UpdateUserData(user);

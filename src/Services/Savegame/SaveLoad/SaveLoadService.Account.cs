@@ -102,6 +102,7 @@ public sealed partial class SaveLoadService
     private void TakeOver(LoadByTokenResponseData account)
     {
         if (string.IsNullOrEmpty(account.SgId)
+            || string.IsNullOrEmpty(account.NewSignKey)
             || BlobData.MapOf(account.Blobs) is not { } blobs
             || BlobData.MapOf(account.UserBlobs) is not { } userBlobs)
         {
