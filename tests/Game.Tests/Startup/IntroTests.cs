@@ -41,6 +41,19 @@ public sealed class IntroTests
         Assert.Empty(game.Faults);
     }
 
+    [Fact]
+    public void TheSavegameOfAnOldPlayerThatComesMeanwhileHoldsNothingUp()
+    {
+        var account = StartedGame.Get<PlayerAccountService>();
+        account.SetFirstVideoPlayed(true);
+        account.Save();
+        StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
+        game.StepSeconds(1);
+        game.Tap();
+        game.StepSeconds(2.5);
+        Assert.NotNull(game.Runtime.FindNode("top box"));
+    }
+
     /// <summary>The film after it was never seen.</summary>
     [Fact]
     public void WhoClosedTheGameAfterTheFirstWinSeesHowTheStoryGoesOn()

@@ -76,7 +76,8 @@ public sealed partial class IntroService : Component, IService
 
     private void UncoverForOldPlayers()
     {
-        if (Account.GetFirstVideoPlayed())
+        // Another savegame may come in the middle of the intro, which goes on with a tap.
+        if (Account.GetFirstVideoPlayed() && !IntroIsActive)
         {
             SetCover(false);
             SetAspectRatioBackground(false);
