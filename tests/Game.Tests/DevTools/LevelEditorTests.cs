@@ -185,6 +185,20 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Contains(Path.GetFileName(Editor.Level.DraftPath), Editor.News);
     }
 
+    /// <summary>A game without its repository has the rows of its sheets, which may come from a server.</summary>
+    [Fact]
+    public void RowsThatMakeNoSenseAreNamedAndKeepNobodyFromDrawing()
+    {
+        var rows = DrawnLevels.All.Take(5).Select(level => level.ToRows()).ToArray();
+        rows[0].Level.ColumnData = "[{";
+        rows[1].Objectives!.ObjectiveDataJsonString = """[{"ObjectiveType":1,"ObjectiveData":"{\"Count\":9,\"BubbleType\":99}"}]""";
+        var levels = new EditedLevels();
+        levels.Open(folder: null, rows.Append(rows[4]));
+        Assert.Equal([3, 4, 5], levels.All.Select(level => level.Id));
+        levels.Check(new HashSet<int>());
+        Assert.Equal(["001-first-pops.txt", "002-a-big-heart.txt"], levels.LeftOut);
+    }
+
     [Fact]
     public void HalfANameOutlivesALookAtAnotherWindow()
     {

@@ -54,7 +54,10 @@ public sealed class EditedLevels
         (isOpen, Folder) = (true, folder);
         if (folder == null)
         {
-            levels.AddRange(levelsOfGame.Select(level => level.ToText()).Select(text => new EditedLevel(text, text.Path, text.Content)));
+            foreach (var level in levelsOfGame.DistinctBy(level => level.Level.Id))
+            {
+                TryAdd(LevelFolder.PlaceOf(level.Level.Id, level.Level.Name ?? ""), () => ReadRows(level));
+            }
         }
         else
         {
@@ -239,10 +242,17 @@ public sealed class EditedLevels
         {
             levels.Add(read());
         }
-        catch (Fault fault)
+        catch (Exception exception)
         {
-            unreadable.Add(new(path, fault.Line, fault.Problem));
+            // Rows may come from a server, with pieces and goals that this version of the game doesn't know.
+            unreadable.Add(exception is Fault fault ? new(path, fault.Line, fault.Problem) : new(path, 1, exception.Message));
         }
+    }
+
+    private static EditedLevel ReadRows(LevelConfigStruct level)
+    {
+        var text = level.ToText();
+        return new(text, text.Path, text.Content);
     }
 
     private static EditedLevel ReadFile(string path)

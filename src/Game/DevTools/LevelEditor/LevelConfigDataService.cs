@@ -27,7 +27,12 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
 
     public void OnAllRegistered()
     {
-        treated = [.. Config.GetAllAnimalTreatmentTemplates().SelectMany(treatment => treatment.Steps.SelectMany(step => step))];
+        treated =
+        [
+            .. Config.GetAllAnimalTreatmentTemplates()
+                .WhereReadable(treatment => treatment.CanBeTreated)
+                .SelectMany(treatment => treatment.Steps.SelectMany(step => step)),
+        ];
         Levels.Open(ToolRequest.Current.LevelFolder, Config.GetAllLevelConfigs()
             .Select(level => new LevelConfigStruct(level, Config.GetObjectiveTemplateBasedOnLevelId(level.Id))));
         Levels.Shown ??= Levels.All.Count > 0 ? Levels.All[0] : Levels.Add();

@@ -54,7 +54,7 @@ public sealed class TutorialConfigCreatorService : EditorPanel
 
     /// <summary>Those of levels. One that leads the player's hand points at pieces of its own level.</summary>
     private static IEnumerable<TutorialStepsTemplate> FindLessons() =>
-        ServiceManager.GetService<ConfigWrapper>().GetAllTutorialStepsTemplates().Where(lesson => lesson is { LevelId: < 0, CutsceneId: < 0 });
+        ServiceManager.GetService<ConfigWrapper>().GetAllTutorialStepsTemplates().Where(lesson => lesson is { LevelId: < 0, CutsceneId: < 0, Identifier.Length: > 0 });
 
     private void AddLesson(string lesson, string about)
     {
