@@ -47,6 +47,21 @@ public sealed class DeveloperPanelTests
         Assert.True(Account.GetAvailableLevels().Single() >= LevelOrder.FirstReplay);
     }
 
+    /// <summary>Sheets may come from a server.</summary>
+    [Fact]
+    public void RowsThatMakeNoSenseAreLeftOut()
+    {
+        Open();
+        var config = StartedGame.Get<ConfigWrapper>();
+        config.GetAllAnimalTreatmentTemplates()[0].StepsAsString = "[null]";
+        config.GetAllCutsceneConfigs()[2].CmdConfigJsonStringUnlockIds = "[[";
+        Account.ChangeForGood(() => new FastForward(_ => { }).HandleLevelUp(12));
+        StartedGame.Get<PelorinSceneService>().LoadLevelEditor();
+        game.StepUntil(() => game.SceneName == SceneNames.LevelEditor);
+        Account.DontSave = false;
+        Assert.True(Account.GetFinishedCutscenes().Count > 5);
+    }
+
     [Fact]
     public void WhoSkipsTheFilmAfterTheFirstWinReachesNothingOfThePanelBehindIt()
     {

@@ -36,7 +36,8 @@ internal sealed class FastForward(Action<string> tell)
         var finished = Account.GetFinishedCutscenes();
         var available = Account.GetAvailableCutscenes();
         var taken = new List<CutsceneTemplate>();
-        foreach (var cutscene in ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs().Where(row => !finished.Contains(row.Id)))
+        foreach (var cutscene in ServiceManager.GetService<ConfigWrapper>().GetAllCutsceneConfigs()
+            .WhereReadable(row => !finished.Contains(row.Id) && row.UnlockIds is not null))
         {
             if (cutscene.Cost > stars)
             {
