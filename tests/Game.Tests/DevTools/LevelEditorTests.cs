@@ -212,6 +212,26 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsBeingWrittenCountsAlsoWhenSomebodyGoesElsewhere()
+    {
+        Use(GridToolTypes.Generator);
+        game.Host.Tap(PlaceOf(Cell(4, 4)));
+        game.Host.Tap(PlaceOf(Cell(4, 6)));
+        game.Host.Tap(PlaceOf(Cell(4, 6))); // Makes something else.
+        PickUp(Cell(4, 6));
+        game.Click(StartedGame.Get<BubbleSpecificConfigService>().Node.GetAllInChildren<InputField>()[0]);
+        game.Host.Write("7");
+        PickUp(Cell(4, 4));
+        Assert.Equal("100 ?, 100 ? 7 P", Editor.Level.Text.Value("generator", ""));
+
+        game.Click(game.Runtime.FindAll<InputField>().Single(field => field.Text == Editor.Level.Name));
+        game.Host.Write("Half");
+        game.Runtime.Quit();
+        game.Host.Step();
+        Assert.Contains("Half", ReadFolder().All[0].Name);
+    }
+
+    [Fact]
     public void WhatOtherProgramsWriteMeanwhileIsNotWrittenOver()
     {
         var (shown, other) = (Editor.Level, EditedLevels.Current.All[1]);
@@ -413,6 +433,12 @@ public sealed class LevelEditorTests : IDisposable
     {
         game.Host.Drag(PlaceOf(from), PlaceOf(to), frames: 3);
         game.Host.Release(PlaceOf(to));
+    }
+
+    private void PickUp(BubblePosition cell)
+    {
+        game.Host.Press(PlaceOf(cell), PointerButton.Secondary);
+        game.Host.Release(PlaceOf(cell), PointerButton.Secondary);
     }
 
     private void Use(GridToolTypes type)

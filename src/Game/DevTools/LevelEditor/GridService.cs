@@ -143,6 +143,7 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
     /// <summary>The other button shows what a generator makes, and takes any other piece into the hand.</summary>
     private static void PickUp(BubblePosition cell)
     {
+        Runtime.Focus.Set(null); // The number that is being written belongs to the generator shown before.
         if (Map.Cells.TryGetValue(cell, out var sign))
         {
             ServiceManager.GetService<BubbleSpecificConfigService>().ShowBubbleSpecificConfigWindow(sign);

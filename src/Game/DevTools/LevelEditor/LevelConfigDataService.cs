@@ -135,7 +135,11 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
         }
     });
 
-    protected override void Quitting() => Levels.SaveDrafts();
+    protected override void Quitting()
+    {
+        Runtime.Focus.Set(null); // What is being written counts.
+        Levels.SaveDrafts();
+    }
 
     private IEnumerator SaveDraftsNowAndThen()
     {
