@@ -63,6 +63,19 @@ public sealed class DeveloperPanelTests
     }
 
     [Fact]
+    public void TheSavegameIsDeletedWithTheSecondClick()
+    {
+        Open();
+        var delete = Panel.Node.FindInChildren("Delete savegame")!.GetInChildren<Button>()!;
+        game.Click(delete);
+        game.Click(delete); // A double click only asks.
+        Assert.False(game.Runtime.HasEnded);
+        game.StepSeconds(0.3);
+        game.Click(delete);
+        Assert.True(game.Runtime.HasEnded);
+    }
+
+    [Fact]
     public void WhoSkipsTheFilmAfterTheFirstWinReachesNothingOfThePanelBehindIt()
     {
         Open();

@@ -52,6 +52,7 @@ public sealed partial class EditorScenePanel
         EditorLook.Button(sheet, "Start the game", 50, 1610, 330, ButtonColor.Green, Preview.StartGameNormaly);
         EditorLook.Button(sheet, "Edit levels", 400, 1610, 270, ButtonColor.Teal, Scenes.LoadLevelEditor);
         deleteButton = EditorLook.Button(sheet, "Delete savegame", 690, 1610, 300, ButtonColor.Coral, DeleteSavegame);
+        deleteButton.Node.Add<DoubleClickFilter>();
     }
 
     private static ScrollView BuildList(Node sheet, string name, float y, float height)
