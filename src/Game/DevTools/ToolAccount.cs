@@ -10,6 +10,7 @@ public static class ToolAccount
         {
             ServiceManager.GetService<SaveLoadService>().BeginRehearsalAnew();
             account.SetAllTutorialStuffAsFinished(dontSaveTutorial: true, setFinishedLevelsAndCutscenes: true);
+            account.SetStartedCutscene(CutsceneAccount.NoCutscene); // The player's own would play in place of another.
         }
 
         /// <summary>No intro and no tutorial gets in the way of what a tool wants to show.</summary>

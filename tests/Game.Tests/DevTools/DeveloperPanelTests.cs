@@ -47,6 +47,24 @@ public sealed class DeveloperPanelTests
         Assert.True(Account.GetAvailableLevels().Single() >= LevelOrder.FirstReplay);
     }
 
+    [Fact]
+    public void ACutsceneThatThePlayerIsInPlaysInPlaceOfNoOtherAndNotOnceMore()
+    {
+        Open();
+        Account.ChangeForGood(() =>
+        {
+            new FastForward(_ => { }).HandleLevelUp(5);
+            Account.SetStartedCutscene(Account.GetAvailableCutscenes()[0]);
+        });
+        Panel.PlayTask(0);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && StartedGame.Get<CmdListService>().ListRunning);
+        Assert.Equal(0, StartedGame.Get<CmdListService>().GetCurrentTask()!.Id);
+
+        Account.DontSave = false;
+        new FastForward(_ => { }).HandleLevelUp(12);
+        Assert.Equal(CutsceneAccount.NoCutscene, Account.GetStartedCutscene());
+    }
+
     /// <summary>Sheets may come from a server.</summary>
     [Fact]
     public void RowsThatMakeNoSenseAreLeftOut()

@@ -62,6 +62,11 @@ internal sealed class FastForward(Action<string> tell)
         var all = finished.Union(taken.Select(cutscene => cutscene.Id)).ToList();
         Account.SetAvailableCutscenes([.. available.Except(all)]);
         Account.SetFinishedCutscenes(all);
+        if (all.Contains(Account.GetStartedCutscene()))
+        {
+            Account.SetStartedCutscene(CutsceneAccount.NoCutscene);
+        }
+
         tell("---Finished handling cutscene---");
     }
 
