@@ -1,7 +1,7 @@
 namespace Pelorin.CheatTool;
 
 /// <summary>A button for each cheat that works in the scene.</summary>
-public sealed class CheatPopup : PopupBase<CheatPopupData>
+public sealed class CheatPopup : PopupBase<CheatPopupData>, IUniquePopup
 {
     private const float RowHeight = 76;
 
