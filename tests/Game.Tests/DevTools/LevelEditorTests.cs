@@ -36,9 +36,7 @@ public sealed class LevelEditorTests : IDisposable
 
         Assert.Equal(35, Editor.Level.Map.Cells.Count);
         Use(GridToolTypes.RandomBubble);
-        game.Runtime.Input.Queue.PressKey(Key.LeftControl);
-        game.Host.Tap(PlaceOf(top));
-        game.Runtime.Input.Queue.ReleaseKey(Key.LeftControl);
+        ChangeAllLike(top);
         Use(GridToolTypes.Generator);
         game.Host.Tap(PlaceOf(top));
         Use(GridToolTypes.GridPadlock);
@@ -209,6 +207,14 @@ public sealed class LevelEditorTests : IDisposable
         game.Runtime.ReportFocusGained();
         game.Host.Step();
         Assert.Contains("Half", name.Text);
+    }
+
+    [Fact]
+    public void GeneratorsMakeSomethingAlsoWhereManyAreDrawnAtOnce()
+    {
+        Use(GridToolTypes.Generator);
+        ChangeAllLike(Cell(4, 4));
+        Assert.Equal("100 ?", Editor.Level.Text.Value("generator", ""));
     }
 
     [Fact]
@@ -433,6 +439,13 @@ public sealed class LevelEditorTests : IDisposable
     {
         game.Host.Drag(PlaceOf(from), PlaceOf(to), frames: 3);
         game.Host.Release(PlaceOf(to));
+    }
+
+    private void ChangeAllLike(BubblePosition cell)
+    {
+        game.Runtime.Input.Queue.PressKey(Key.LeftControl);
+        game.Host.Tap(PlaceOf(cell));
+        game.Runtime.Input.Queue.ReleaseKey(Key.LeftControl);
     }
 
     private void PickUp(BubblePosition cell)

@@ -132,11 +132,7 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
         }
         else if (sign?.ToString() != (old == default ? null : old.ToString()))
         {
-            Editor.Change(text =>
-            {
-                Map.Change(cell, sign);
-                ServiceManager.GetService<GeneratorConfigService>().AddMissingRecipes(text, Map);
-            });
+            Draw(() => Map.Change(cell, sign));
         }
     }
 
@@ -151,11 +147,18 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
         }
     }
 
-    private static void ChangeAll(Func<CellSign?, CellSign?> change) => Editor.Change(_ =>
+    private static void ChangeAll(Func<CellSign?, CellSign?> change) => Draw(() =>
     {
         foreach (var cell in LevelMap.Places)
         {
             Map.Change(cell, change(Map.Cells.TryGetValue(cell, out var sign) ? sign : null));
         }
+    });
+
+    /// <summary>New generators make something from the start.</summary>
+    private static void Draw(Action change) => Editor.Change(text =>
+    {
+        change();
+        ServiceManager.GetService<GeneratorConfigService>().AddMissingRecipes(text, Map);
     });
 }
