@@ -210,6 +210,22 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void PadlocksGetTheNumbersOfTheirKeys()
+    {
+        foreach (var (tool, cell) in new[] { (GridToolTypes.GridPadlock, Cell(4, 4)), (GridToolTypes.GridKey, Cell(4, 8)) })
+        {
+            Use(tool);
+            for (var click = 0; click < 3; click++)
+            {
+                game.Host.Tap(PlaceOf(cell));
+            }
+        }
+
+        Assert.Equal(("k2", 2), ($"{Editor.Level.Map.Cells[Cell(4, 4)]}", Editor.Level.Map.Cells[Cell(4, 8)].Cell.Id));
+        Assert.Empty(EditedLevels.Current.FaultsOf(Editor.Level));
+    }
+
+    [Fact]
     public void GeneratorsMakeSomethingAlsoWhereManyAreDrawnAtOnce()
     {
         Use(GridToolTypes.Generator);

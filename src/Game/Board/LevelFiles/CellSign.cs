@@ -28,7 +28,9 @@ public readonly partial record struct CellSign(BubbleTypeWithColor Piece, int Co
             return null;
         }
 
-        return new(piece, NumberOf(sign.Groups["count"], 1), CellOf(sign, piece.Type), NumberOf(sign.Groups["hour"], 0));
+        // The number of a padlock is that of its pair, and belongs to the cell.
+        var count = piece.Type == BubbleType.PadlockBlocker ? 1 : NumberOf(sign.Groups["count"], 1);
+        return new(piece, count, CellOf(sign, piece.Type), NumberOf(sign.Groups["hour"], 0));
     }
 
     public override string ToString() => Write(Piece) + NumberOfPiece + Cell.Type switch
