@@ -246,11 +246,22 @@ public sealed class LevelEditorTests : IDisposable
         PickUp(Cell(4, 4));
         Assert.Equal("100 ?, 100 ? 7 P", Editor.Level.Text.Value("generator", ""));
 
-        game.Click(game.Runtime.FindAll<InputField>().Single(field => field.Text == Editor.Level.Name));
-        game.Host.Write("Half");
+        WriteName("Half");
+        File.AppendAllText(EditedLevels.Current.All[1].Text.Path, "\n");
+        game.Runtime.ReportFocusGained();
+        game.Host.Step();
+        Assert.Contains("Half", Editor.Level.Name);
+
+        WriteName("More");
         game.Runtime.Quit();
         game.Host.Step();
-        Assert.Contains("Half", ReadFolder().All[0].Name);
+        Assert.Contains("More", ReadFolder().All[0].Name);
+
+        void WriteName(string name)
+        {
+            game.Click(game.Runtime.FindAll<InputField>().Single(field => field.Text == Editor.Level.Name));
+            game.Host.Write(name);
+        }
     }
 
     [Fact]

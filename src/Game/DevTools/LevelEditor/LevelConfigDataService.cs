@@ -131,6 +131,7 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     {
         if (Levels.Reread())
         {
+            Runtime.Focus.Set(null); // Takes over what is being written, before all fields are shown anew.
             Tell("");
         }
     });
