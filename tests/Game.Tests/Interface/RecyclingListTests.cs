@@ -54,6 +54,20 @@ public sealed class RecyclingListTests
     }
 
     [Fact]
+    public void DataThatComesWhileTheListIsHiddenIsSeenOnceItIsBack()
+    {
+        var list = stage.Build(new VerticalListLayoutController { ElementHeight = 100, ElementFillWidth = true });
+        list.SetData(Enumerable.Range(0, 50));
+        list.ScrollRect.NormalizedPosition = Vector2.Zero;
+        stage.Host.Step();
+        list.Node.Active = false;
+        list.SetData([7, 8]);
+        list.UpdateElements();
+        list.Node.Active = true;
+        Assert.Equal([7, 8], list.DisplayedElements.Select(element => element.Node.Get<ListStage.Row>()!.Number));
+    }
+
+    [Fact]
     public void RowsThatHaveGrownMoveThoseBelow()
     {
         var stairs = new Stairs { ElementWidth = 800 };

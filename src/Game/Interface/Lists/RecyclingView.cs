@@ -36,6 +36,10 @@ public abstract class RecyclingView : Component
         {
             RefreshList();
         }
+        else
+        {
+            HideAll();
+        }
     }
 
     public void Clear()
@@ -100,14 +104,8 @@ public abstract class RecyclingView : Component
 
     protected override void Created() => Initialize();
 
-    protected override void Activated()
-    {
-        if (LayoutController != null && ElementGenerator != null)
-        {
-            HideAll();
-            TryShowAnyElement(GetViewRect());
-        }
-    }
+    /// <summary>The data may have changed meanwhile.</summary>
+    protected override void Activated() => RefreshList();
 
     private void Initialize()
     {
