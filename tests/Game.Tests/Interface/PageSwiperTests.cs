@@ -55,6 +55,14 @@ public sealed class PageSwiperTests
         host.Release(middle - new Vector2(300, 0));
         host.StepSeconds(1);
         Assert.Equal(0, swiper.CurrentPage);
+
+        // The finger was there before.
+        swiper.Locked = false;
+        host.Drag(middle, middle - new Vector2(300, 0));
+        swiper.Locked = true;
+        host.StepSeconds(1);
+        host.Release(middle - new Vector2(300, 0));
+        Assert.Equal((0, swiper.Node.Position), (swiper.CurrentPage, pages[0].Position));
     }
 
     [Fact]

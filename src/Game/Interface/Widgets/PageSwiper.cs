@@ -13,7 +13,6 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
 
     private UiNode strip = null!;
     private float velocity;
-    private bool isDragged;
     private bool isLocked;
 
     /// <summary>Another page comes into view.</summary>
@@ -52,6 +51,8 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
     public bool IsGliding => MathF.Abs(Offset - Target) > NextPageThreshold;
 
     private UiNode View => (UiNode)Node;
+
+    private bool IsDragged { get => field && !Locked; set; }
 
     /// <summary>How far all pages move from one to the next.</summary>
     private float Step => Axis == Axis.Horizontal ? -View.Width - Overhang : View.Height + Overhang;
@@ -112,11 +113,11 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
         Offset = Target;
     }
 
-    public void OnDragBegin(PointerEvent pointer) => isDragged = !Locked;
+    public void OnDragBegin(PointerEvent pointer) => IsDragged = true;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (isDragged)
+        if (IsDragged)
         {
             Offset += pointer.Movement[(int)Axis];
         }
@@ -125,19 +126,19 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
     public void OnDragEnd(PointerEvent pointer)
     {
         var way = (pointer.Position - pointer.PressPosition)[(int)Axis];
-        if (isDragged && MathF.Abs(way) > NextPageThreshold)
+        if (IsDragged && MathF.Abs(way) > NextPageThreshold)
         {
             OnSwipe(Axis == Axis.Horizontal
                 ? way < 0 ? SwipeTrigger.Right : SwipeTrigger.Left
                 : way < 0 ? SwipeTrigger.Up : SwipeTrigger.Down);
         }
 
-        isDragged = false;
+        IsDragged = false;
     }
 
     public void LateUpdate()
     {
-        if (!isDragged && Offset != Target)
+        if (!IsDragged && Offset != Target)
         {
             var offset = SpringMotion.Step(Offset, Target, ref velocity, SpringSeconds, Clock.RealDelta);
             Offset = MathF.Abs(offset - Target) < 0.5f ? Target : offset;
@@ -146,7 +147,7 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
         FadeScrollbarWithMotion();
     }
 
-    protected override void Deactivated() => isDragged = false;
+    protected override void Deactivated() => IsDragged = false;
 
     private Vector2 Along(float way) => Axis == Axis.Horizontal ? new(way, 0) : new(0, way);
 }
