@@ -41,6 +41,11 @@ public sealed partial class PlayButton : Component
 
     protected override void Started()
     {
+        if (!ServiceManager.HasService<TaskService>())
+        {
+            return;
+        }
+
         tasks = ServiceManager.GetService<TaskService>();
         tasks.OnTasksCreated += UpdatePlayButton;
         Account.OnPlayerStarChangedWithoutValue += UpdatePlayButton;
