@@ -66,4 +66,23 @@ public sealed class BoardTouchTests
         });
         level.Game.StepUntil(() => piece.Position == DrawnBoard.Cell(4, 3));
     }
+
+    /// <summary>The rules know only where it has ended up.</summary>
+    [Fact]
+    public void IceThatFallsOnRightOutOfItsGeneratorShowsAllItsHits()
+    {
+        var ice = new GeneratorSpawnChance(new(BubbleColor.NoColor, BubbleType.IceBlocker), 1);
+        var record = DrawnBoard.Draw("4: g P P! P k") with
+        {
+            Id = 7,
+            GeneratorConfigs = [new(DrawnBoard.Cell(4, 0), [ice], "", 0)],
+            AdditionalBubbleConfigs = [new(DrawnBoard.Cell(4, 3), "3")],
+        };
+        var level = new PlayedLevel(record, [DrawnBoard.Score(9000)]);
+
+        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Game.StepUntil(() => PlayedLevel.Rules.IsAtRest);
+
+        Assert.Equal(3, StartedGame.Get<BubbleService>().Bubbles[DrawnBoard.Cell(4, 4)].HitsLeft);
+    }
 }

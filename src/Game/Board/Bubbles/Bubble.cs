@@ -47,7 +47,7 @@ public partial class Bubble : Component, IOnMouseDown, ITapHandler, ISwipeHandle
         BubbleTypeWithColor = newIdentity;
         Position = position;
         CreatedAfterGameStart = createdAfterGameStart;
-        HitsLeft = Game.Play.Board[position] is { } piece && piece.Id == pieceId ? piece.HitsLeft : 1;
+        HitsLeft = newIdentity.Type.HasHits ? Game.Play.Board.Level.StartHits(Grid.CellAt(position)) : 1;
         IsDestroyed = false;
         Node.Active = true;
         EndMove();
