@@ -106,6 +106,19 @@ public sealed class ObstacleTests
         Assert.Equal(1, play.Objectives.All[0].CurrentCount);
     }
 
+    /// <summary>Goals ask for them without one.</summary>
+    [Fact]
+    public void BonesHaveNoColourWhateverTheLevelSays()
+    {
+        var level = Draw("4: V n");
+        level.Columns[0].ColumnData[0].StartSpawns[1] = new(BubbleColor.Random, BubbleType.Bone);
+        var play = Begin(level, Collect(1, BubbleType.Bone, BubbleColor.NoColor));
+
+        play.Rested();
+
+        Assert.Equal(0, play.Objectives.All[0].CurrentCount);
+    }
+
     [Fact]
     public void SoapIsWashedOffBesideAGroupAndSpreadsOnceWhenAllIsStill()
     {
