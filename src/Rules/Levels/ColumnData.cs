@@ -21,9 +21,10 @@ public sealed class ColumnData
     [JsonPropertyName("startSpecialCellDatas")]
     public SpecialCellData[]? StoredSpecialCellDatas { get; set; }
 
-    /// <summary>The special cells under the run. Records may leave them out; then no cell is special.</summary>
+    /// <summary>The special cells under the run. Records may leave them out or their list empty; then no cell is special.</summary>
     [JsonIgnore]
-    public SpecialCellData[] StarSpecialCellData => StoredSpecialCellDatas ??= new SpecialCellData[StartSpawns.Length];
+    public SpecialCellData[] StarSpecialCellData =>
+        StoredSpecialCellDatas is { Length: > 0 } stored ? stored : StoredSpecialCellDatas = new SpecialCellData[StartSpawns.Length];
 
     /// <summary>The row above the run.</summary>
     [JsonIgnore]

@@ -22,12 +22,16 @@ public sealed class LevelRecordTests
     }
 
     [Fact]
-    public void LeftOutTextsMeanNothingSpecial()
+    public void WhatIsLeftOutMeansNothingSpecial()
     {
         Assert.Equal(default, LevelJson.ReadTutorial("[]"));
         Assert.Empty(LevelJson.ReadGenerators(""));
         Assert.Empty(LevelJson.ReadBoosters(null));
         Assert.Throws<JsonException>(() => LevelJson.ReadColumns(""));
+
+        var level = Draw("4: P P P");
+        level.Columns[0].ColumnData[0].StoredSpecialCellDatas = [];
+        Assert.Empty(LevelCheck.FindProblems(level, [Score(1)]));
     }
 
     [Theory]
