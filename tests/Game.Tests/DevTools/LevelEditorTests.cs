@@ -271,6 +271,7 @@ public sealed class LevelEditorTests : IDisposable
         Editor.LevelGetsLoaded(other);
         Editor.Change(text => text.Change("difficulty", "VeryDifficult"));
         Editor.LevelGetsLoaded(shown);
+        game.Click(game.Runtime.FindAll<InputField>().First(field => field.Text == "9000"));
         foreach (var path in new[] { shown.Text.Path, other.Text.Path })
         {
             File.WriteAllText(path, File.ReadAllText(path).Replace(" points", "0 points"));

@@ -129,10 +129,14 @@ public sealed partial class LevelConfigDataService : Component, IService, IUpdat
     /// <summary>Where nothing is new, nothing is shown anew: a name may be half written.</summary>
     protected override void FocusGained() => Write(() =>
     {
+        var before = Level;
         if (Levels.Reread())
         {
-            Runtime.Focus.Set(null); // Takes over what is being written, before all fields are shown anew.
-            Tell("");
+            // What is being written belongs to the level as it was, which may be gone.
+            var now = Level;
+            Levels.Shown = before;
+            Runtime.Focus.Set(null);
+            LevelGetsLoaded(now);
         }
     });
 
