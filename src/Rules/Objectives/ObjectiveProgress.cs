@@ -17,7 +17,9 @@ public sealed class ObjectiveProgress
                 break;
             case ObjectiveType.Bubble:
                 var pieces = ObjectiveJson.ReadPieces(data.ObjectiveData);
-                piece = new(pieces.BubbleColor, pieces.BubbleType);
+
+                // Of stones, bones and their like any will do, whatever colour the level gives them.
+                piece = new(pieces.BubbleType.HasColor ? pieces.BubbleColor : BubbleColor.Random, pieces.BubbleType);
                 CurrentCount = pieces.Count;
                 break;
             case ObjectiveType.Carpet:

@@ -17,11 +17,9 @@ public sealed class UnlockedColors
 
     internal BubbleColor Draw(BoardRandom random) => unlocked[random.Below(unlocked.Count)];
 
-    /// <summary>Draws the colour of a piece that may have any. Stones, bones and their like have none, whatever the level says.</summary>
+    /// <summary>Draws the colour of a piece that may have any.</summary>
     internal BubbleTypeWithColor Resolve(BubbleTypeWithColor piece, BoardRandom random) =>
-        !piece.Type.HasColor ? piece with { Color = BubbleColor.NoColor }
-        : piece.Color == BubbleColor.Random ? piece with { Color = Draw(random) }
-        : piece;
+        piece.Color == BubbleColor.Random ? piece with { Color = Draw(random) } : piece;
 
     /// <summary>Bought turns go back to the colours that the level began with.</summary>
     internal void StartAgain()

@@ -106,13 +106,15 @@ public sealed class ObstacleTests
         Assert.Equal(1, play.Objectives.All[0].CurrentCount);
     }
 
-    /// <summary>Goals ask for them without one.</summary>
-    [Fact]
-    public void BonesHaveNoColourWhateverTheLevelSays()
+    [Theory]
+    [InlineData(BubbleColor.Random, BubbleColor.NoColor)]
+    [InlineData(BubbleColor.Pink, BubbleColor.Pink)]
+    [InlineData(BubbleColor.NoColor, BubbleColor.Pink)]
+    public void BonesCountWhateverColourTheLevelGivesThem(BubbleColor bone, BubbleColor goal)
     {
         var level = Draw("4: V n");
-        level.Columns[0].ColumnData[0].StartSpawns[1] = new(BubbleColor.Random, BubbleType.Bone);
-        var play = Begin(level, Collect(1, BubbleType.Bone, BubbleColor.NoColor));
+        level.Columns[0].ColumnData[0].StartSpawns[1] = new(bone, BubbleType.Bone);
+        var play = Begin(level, Collect(1, BubbleType.Bone, goal));
 
         play.Rested();
 
