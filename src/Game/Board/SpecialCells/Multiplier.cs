@@ -19,6 +19,6 @@ public sealed class Multiplier : SpecialCell
         var tag = new Node("Tag", Node) { LocalPosition = TagPlace };
         Show("multiplier-tag", BoardOrder.Icons + 1, tag);
         tag.Add(new Label { Text = $"x{data.Id}", Style = Numbers, Order = BoardOrder.Icons + 2 });
-        tag.Add(new Glint());
+        tag.Add(new Glint { Place = new(-0.33f, 0.08f) });
     }
 }
