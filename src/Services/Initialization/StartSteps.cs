@@ -31,13 +31,14 @@ internal sealed class StartSteps(IEnumerator start) : IEnumerator, IDisposable
                 continue;
             }
 
+            // What came last was waited for already.
+            Current = null;
             if (innermost == start)
             {
                 return false;
             }
 
             End(nested.Pop());
-            Current = null;
             if (hasBegun)
             {
                 // One that had nothing to do takes a frame all the same, so that asking again and again can't hang the game.

@@ -17,9 +17,6 @@ public sealed class InitializationDelayService : Component, IInitializeableServi
 
     public IEnumerator Initialize()
     {
-        foreach (var _ in Wait.ForTime(Delay))
-        {
-            yield return null;
-        }
+        yield return Wait.Seconds(Delay);
     }
 }
