@@ -21,7 +21,7 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
             }
 
             var special = board.Level.SpecialCell(cell);
-            if (special.Type == SpecialCellType.Padlock && piece.Type == BubbleType.PadlockBlocker)
+            if (special.Type == SpecialCellType.Padlock)
             {
                 piece.LockId = special.Id;
                 padlocks.Add(piece);
@@ -34,6 +34,9 @@ internal sealed class Padlocks(Board board, BoardEvents events, BoardRandom rand
         }
 
         PairTheRest(keys);
+
+        // A level may lay the mark of a padlock under another piece. It counts when keys are paired, but nothing opens there.
+        padlocks.RemoveAll(static piece => piece.Type != BubbleType.PadlockBlocker);
     }
 
     /// <summary>Gives a piece the key of a padlock that has none yet, if there is one.</summary>

@@ -215,15 +215,16 @@ public sealed class ObstacleTests
     public void KeysOpenNothingButPadlocks()
     {
         var level = Draw("""
-            3: V O V P P! P V O V
+            3: V O V P! P! P V O V
             6: V G V
+            8: V k V
             """);
         level.Columns[1].ColumnData[0].StarSpecialCellData[1] = new(SpecialCellType.Padlock, -1, 0);
         var play = Begin(level);
 
         play.TapAt(3, 3);
 
-        Assert.Equal(3, play.Removed().Length);
+        Assert.Equal((4, 0), (play.Removed().Length, play.Board.Count(BubbleType.PadlockBlocker)));
     }
 
     [Fact]
