@@ -166,6 +166,19 @@ public sealed class TaskPopupTests
         Assert.Null(stage.Popups.Get<StoryChallengeLostPopup>());
     }
 
+    /// <summary>It closes only once it has opened, when the clinic may be gone.</summary>
+    [Fact]
+    public void ALostChallengeDisturbsNoToolThatIsCalledMeanwhile()
+    {
+        stage.Game.Host.Press(new(20, 20));
+        stage.Popups.EnqueuePopup<StoryChallengeLostPopup>();
+        StartedGame.Get<PelorinSceneService>().LoadLevelEditor();
+        stage.Game.StepUntil(() => stage.Game.SceneName == SceneNames.LevelEditor);
+        stage.Game.Host.Release(new(20, 20));
+        stage.Game.StepSeconds(1);
+        Assert.Empty(stage.Game.Faults);
+    }
+
     [Fact]
     public void KeepsTheStarsOfWhoLeavesTooEarly()
     {

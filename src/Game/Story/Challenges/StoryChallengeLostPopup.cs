@@ -49,7 +49,7 @@ public sealed class StoryChallengeLostPopup : PopupBase
 
     protected override void OnBeforeClose()
     {
-        if (!boughtExtension)
+        if (!boughtExtension && ServiceManager.HasService<StoryChallengeService>())
         {
             Challenges.GiveUp();
         }
