@@ -46,6 +46,22 @@ public sealed class ContentProgressTests : IDisposable
         Assert.Equal(nextAfterwards, account.GetAvailableLevels());
     }
 
+    /// <summary>The support has led the player back while that level was being won.</summary>
+    [Fact]
+    public void WhoWinsTheLastLevelAgainGoesOnWithAReplay()
+    {
+        var account = machine.Start();
+        var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId;
+        account.SetFinishedLevels([last, last - 1]);
+        account.SetAvailableLevels([last]);
+        account.SetFinishedCutscenes([0]);
+        account.RecordWin(last, SpecialLevelType.None);
+        machine.Quit();
+
+        machine.Start();
+        machine.StepUntil(ServiceManager.GetService<ContentProgressService>().AllLevelsArePlayed);
+    }
+
     [Fact]
     public void TasksOfAnUpdateAreOnOfferAtOnceAndAnnouncedWhenThePopupsOfTheDayHaveGone()
     {

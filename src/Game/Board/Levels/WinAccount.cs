@@ -79,7 +79,7 @@ public static class WinAccount
                 return;
             }
 
-            account.SetFinishedLevels([.. account.GetFinishedLevels().Union([level])]);
+            account.SetFinishedLevels([.. account.GetFinishedLevels().Except([level]), level]);
 
             // Another savegame, in which the player is somewhere else, may have come in the middle of the level.
             var available = account.GetAvailableLevels();
