@@ -22,6 +22,18 @@ public sealed class SystemPopupTests
     }
 
     [Fact]
+    public void WhoHasMovedTheirGameIsBackInTheClinicWithOneTap()
+    {
+        Open<SettingsPopup>();
+        var popup = Open<TransferPopup>();
+        popup.OnEventLoadByTokenSuccess(new());
+        stage.Game.StepSeconds(1);
+        popup.OnClickClose();
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+    }
+
+    [Fact]
     public void SettingsCountAtOnce()
     {
         var account = StartedGame.Get<PlayerAccountService>();

@@ -7,7 +7,12 @@ public sealed partial class TransferPopup : PopupBase
 
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
-    internal void OnEventLoadByTokenSuccess(LoadByTokenResponseData reply) => ShowResponse("popup_transfer_response_success", "");
+    internal void OnEventLoadByTokenSuccess(LoadByTokenResponseData reply)
+    {
+        // The settings below still show the last account, and would keep the clinic from being entered anew.
+        ServiceManager.GetService<PLPopupService>().Get<SettingsPopup>()?.ForceClose();
+        ShowResponse("popup_transfer_response_success", "");
+    }
 
     /// <param name="message">What the server says about it. Without a reply the code may be a good one.</param>
     internal void OnEventLoadByTokenFailed(string? message) =>
