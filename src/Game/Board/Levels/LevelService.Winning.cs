@@ -28,10 +28,7 @@ public sealed partial class LevelService : IStatNotifier
     /// <summary>It is won with its last level.</summary>
     private void ReportTreatmentStep()
     {
-        var patient = Account.GetAnimalTreatmentProgress().AnimalTreatmentId;
-        var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
-            .WhereReadable(candidate => candidate.Id == patient && candidate.CanBeTreated)
-            .FirstOrDefault();
+        var treatment = Account.FindTreatment();
         for (var step = 0; step < treatment?.Steps.Count; step++)
         {
             if (treatment.Steps[step] is [.., var last] && last == SpecialLevelData.LevelId)

@@ -64,6 +64,15 @@ public static class AnimalTreatmentAccount
 
         public void AddCollectedAlbumPage(string rewardId) => account.SetCollectedAlbumPage([.. account.GetCollectedAlbumPage(), rewardId]);
 
+        /// <summary>That of the present patient. None also where its row makes no sense.</summary>
+        internal AnimalTreatmentTemplate? FindTreatment()
+        {
+            var patient = account.GetAnimalTreatmentProgress().AnimalTreatmentId;
+            return ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
+                .WhereReadable(treatment => treatment.Id == patient && treatment.CanBeTreated)
+                .FirstOrDefault();
+        }
+
         /// <summary>A lost level takes those of its step along.</summary>
         internal void RepeatTreatmentStep(int levelId)
         {
@@ -72,12 +81,9 @@ public static class AnimalTreatmentAccount
                 return;
             }
 
-            var progress = account.GetAnimalTreatmentProgress();
-            var treatment = ServiceManager.GetService<ConfigWrapper>().GetAllAnimalTreatmentTemplates()
-                .WhereReadable(template => template.Id == progress.AnimalTreatmentId && template.CanBeTreated)
-                .FirstOrDefault();
-            if (treatment?.Steps.FirstOrDefault(levels => levels.Contains(levelId)) is { } step)
+            if (account.FindTreatment()?.Steps.FirstOrDefault(levels => levels.Contains(levelId)) is { } step)
             {
+                var progress = account.GetAnimalTreatmentProgress();
                 account.SetAnimalTreatmentProgress(progress with { FinishedLevelIds = progress.FinishedLevelIds.Except(step).ToList() });
             }
         }
