@@ -40,8 +40,7 @@ internal sealed class FilmView : Component, IUpdating
     {
         var before = shownStill;
         shownStill = new UiNode("still", Node).Stretch();
-        Surroundings.Build(shownStill, picture);
-        new UiNode("picture", shownStill).Stretch().Add(new Image(Art.Find(picture)) { KeepsAspect = true });
+        FullPicture.Build(shownStill, "picture", Art.Find(picture));
         shownStill.ScaleTo(Growth, seconds).SetEase(Ease.Linear);
         if (before != null)
         {

@@ -2,13 +2,12 @@ namespace Pelorin.Manager;
 
 public sealed partial class IntroService
 {
-    private readonly Image cover = new();
     private readonly Image background = new(Sprite.Solid);
     private readonly FilmView film = new();
     private readonly Label topText = new();
     private readonly Label bottomText = new();
     private readonly Label skipText = new();
-    private Image surroundings = null!;
+    private Image cover = null!;
     private UiNode topBox = null!;
     private UiNode bottomBox = null!;
 
@@ -20,12 +19,9 @@ public sealed partial class IntroService
         var intro = canvas.Add(new IntroService());
         new UiNode("film", canvas).Stretch().Add(intro.film);
         new UiNode("background", canvas).Stretch().Add(intro.background);
-        intro.surroundings = Surroundings.Build(canvas, "story/intro-1");
-        intro.surroundings.Enabled = false;
-        var cover = new UiNode("cover", canvas).Stretch();
-        cover.Add(intro.cover);
-        cover.Add<DoubleClickFilter>();
-        cover.Add<Button>().Clicked += intro.OnStoryImageClicked;
+        intro.cover = FullPicture.Build(canvas, "cover", Art.Find("story/intro-1"));
+        intro.cover.Node.Add<DoubleClickFilter>();
+        intro.cover.Node.Add<Button>().Clicked += intro.OnStoryImageClicked;
         intro.topBox = BuildBox(canvas, "top box", intro.topText, 1);
         intro.bottomBox = BuildBox(canvas, "bottom box", intro.bottomText, 0);
         intro.BuildSkipHint(canvas);

@@ -98,7 +98,6 @@ public sealed partial class IntroService : Component, IService
         new Sequence(Node)
             .Join(cover.ColorTo(Color.Black, PictureFadeSeconds))
             .Join(background.ColorTo(Color.Black, PictureFadeSeconds))
-            .Join(surroundings.ColorTo(Color.Black, PictureFadeSeconds))
             .Join(topBox.FadeTo(0, PictureFadeSeconds))
             .Join(bottomBox.FadeTo(0, PictureFadeSeconds))
             .SetTag(Node)
@@ -114,7 +113,6 @@ public sealed partial class IntroService : Component, IService
             return;
         }
 
-        surroundings.Enabled = false;
         PaintCover(Color.Black);
         topBox.Active = bottomBox.Active = false;
         PlayIntro(0, playVideo: true);
@@ -128,17 +126,11 @@ public sealed partial class IntroService : Component, IService
         topText.Text = bottomText.Text = LocaUtilities.GetTranslation($"intro_box_{pictureIndex}");
 
         PaintCover(Color.Black, picture);
-        surroundings.Sprite = Surroundings.Of($"story/intro-{pictureIndex + 1}");
-        surroundings.Color = Color.Black;
-        surroundings.Enabled = true;
         approach.Kill();
-        cover.Node.LocalScale = surroundings.Node.LocalScale = Vector2.One;
-        approach = new Sequence(Node)
-            .Join(cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine))
-            .Join(surroundings.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine));
+        cover.Node.LocalScale = Vector2.One;
+        approach = cover.Node.ScaleTo(Approach, ApproachSeconds).SetEase(Ease.OutSine);
         new Sequence(Node)
             .Join(cover.ColorTo(Color.White, PictureFadeSeconds))
-            .Join(surroundings.ColorTo(Surroundings.Shade, PictureFadeSeconds))
             .Join(topBox.FadeTo(1, PictureFadeSeconds))
             .Join(bottomBox.FadeTo(1, PictureFadeSeconds))
             .SetTag(Node)
@@ -149,7 +141,6 @@ public sealed partial class IntroService : Component, IService
     private void PaintCover(Color color, Sprite? picture = null)
     {
         cover.Sprite = picture ?? Sprite.Solid;
-        cover.KeepsAspect = picture != null;
         cover.Color = color;
         cover.CatchesTaps = true;
     }
