@@ -617,6 +617,9 @@ public sealed class ServerTests : IDisposable
         {
             isOld = false;
             server.SignKey = nextKey;
+
+            // Its own copy of the old savegame counts as saved with the move.
+            (server.Blobs["PlayerCoins"], server.LastSave) = (savedCoins, TestClock.UtcNow.AddMinutes(1));
             return new() { ["newSignKey"] = nextKey, ["newDeviceId"] = "moved" };
         };
     }

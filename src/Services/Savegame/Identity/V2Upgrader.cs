@@ -82,7 +82,7 @@ internal sealed class V2Upgrader(SavegameService savegame)
     {
         void TellSuccess() => ServiceLogger.Log(savegame, "Successfully upgraded V1 savegame to V2!");
         SaveLoad.EventCloudSaveSuccess += TellSuccess;
-        SaveLoad.Save();
+        SaveLoad.MoveIntoNewAccount();
         yield return Wait.Until(() => !savegame.WebRequestHandler.RequestInProgress);
         SaveLoad.EventCloudSaveSuccess -= TellSuccess;
     }
