@@ -41,6 +41,9 @@ internal sealed class OwnServer : IWebTransport
     /// <summary>Accounts of other servers have a key.</summary>
     public bool HasCreated(UserDataHandler user) => string.IsNullOrEmpty(user.SignKey) && user.SgId == account.SgId;
 
+    /// <summary>The player wants to be forgotten, perhaps by another server.</summary>
+    public void Forget() => account.Delete();
+
     /// <summary>The game ends.</summary>
     public void Close() => account.WriteFile();
 

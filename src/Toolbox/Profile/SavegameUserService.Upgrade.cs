@@ -6,11 +6,9 @@ namespace Vostrel.Services.Savegame.Submodules.User;
 /// <summary>Profiles of older versions of the game.</summary>
 public partial class SavegameUserService
 {
-    private const string OldFile = "playerdata.dat";
-
     private bool TryUpgradeV1()
     {
-        if (Runtime.Current.Platform.Data.Read(OldFile) is not { } bytes)
+        if (Runtime.Current.Platform.Data.Read(SaveLoadService.OldProfileName) is not { } bytes)
         {
             return false;
         }

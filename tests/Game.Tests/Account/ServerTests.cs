@@ -297,6 +297,11 @@ public sealed class ServerTests : IDisposable
     [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {
+        machine.Set("{}");
+        machine.Start();
+        machine.Quit();
+
+        machine.Set(SmallServer.Settings);
         PlayUntilSaved(coins: 777);
         machine.Start();
         var isDeleted = false;
@@ -309,7 +314,7 @@ public sealed class ServerTests : IDisposable
         Machine.Account.Save();
         machine.Quit();
 
-        Assert.DoesNotContain(Directory.GetFiles(machine.Folder), file => file.Contains("offlineData"));
+        Assert.DoesNotContain(Directory.GetFiles(machine.Folder), file => file.Contains("offlineData") || file.Contains("own-server"));
         Assert.DoesNotContain("player", File.ReadAllText(machine.FileOf("preferences.json")), StringComparison.OrdinalIgnoreCase);
         Assert.Empty(server.Blobs);
         Assert.Equal(500, machine.Start().GetPlayerCoins());
@@ -371,7 +376,7 @@ public sealed class ServerTests : IDisposable
 
         machine.Quit();
         Assert.DoesNotContain("veteran", File.ReadAllText(machine.FileOf("preferences.json")));
-        Assert.Equal(!isDeleted, File.Exists(machine.FileOf("game.dat")));
+        Assert.Equal(isDeleted ? 0 : 2, Directory.GetFiles(machine.Folder, "*.dat").Length);
     }
 
     [Fact]
@@ -610,6 +615,7 @@ public sealed class ServerTests : IDisposable
             """);
         File.WriteAllBytes(machine.FileOf("game.dat"), GZipCompressor.Compress(
             savedCoins == null ? "garbage" : $$"""{"Blobs": {"PlayerCoins": {{savedCoins}} } }"""));
+        File.WriteAllText(machine.FileOf("playerdata.dat"), "{}");
         var isOld = true;
         server.SignKey = "old";
         server.Answers["/api/savegame/notifications"] = _ => isOld ? SmallServer.Error(29, "old account") : [];

@@ -5,6 +5,9 @@ namespace Vostrel.Services.Savegame.Submodules.SaveLoad;
 /// <summary>Moves whole accounts: to a new one, from another device, and out of the world.</summary>
 public sealed partial class SaveLoadService
 {
+    /// <summary>The profile of an older version of the game.</summary>
+    public const string OldProfileName = "playerdata.dat";
+
     private const string OldFileName = "game.dat";
 
     public event Action<LoadByTokenResponseData>? EventLoadByTokenSuccess;
@@ -90,13 +93,16 @@ public sealed partial class SaveLoadService
         preferences.Flush();
     }
 
-    /// <summary>Deletes the file, also that of an older version, and who the player is to the server.</summary>
+    /// <summary>Deletes the file, also those of an older version and of the server within the game, and who the player is to the server.</summary>
     public void ClearAllSaveData()
     {
         V2Upgrader.ForgetOldAccount();
         Savegame.UserData.DeleteKeys();
         file.Delete();
-        Runtime.Current.Platform.Data.Delete(OldFileName);
+        var platform = Runtime.Current.Platform;
+        platform.Data.Delete(OldFileName);
+        platform.Data.Delete(OldProfileName);
+        (platform.Web.Transport as OwnServer)?.Forget();
     }
 
     private void TakeOver(LoadByTokenResponseData account)
