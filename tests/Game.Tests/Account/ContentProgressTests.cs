@@ -46,16 +46,16 @@ public sealed class ContentProgressTests : IDisposable
         Assert.Equal(nextAfterwards, account.GetAvailableLevels());
     }
 
-    /// <summary>The support has led the player back while that level was being won.</summary>
+    /// <summary>The support has changed the savegame while that level was being won.</summary>
     [Fact]
-    public void WhoWinsTheLastLevelAgainGoesOnWithAReplay()
+    public void WhoWinsAnOldLevelAfterTheLastOneGoesOnWithAReplay()
     {
         var account = machine.Start();
         var last = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().MaxLevelId;
-        account.SetFinishedLevels([last, last - 1]);
-        account.SetAvailableLevels([last]);
+        account.SetFinishedLevels([last]);
+        account.SetAvailableLevels([]);
         account.SetFinishedCutscenes([0]);
-        account.RecordWin(last, SpecialLevelType.None);
+        account.RecordWin(3, SpecialLevelType.None);
         machine.Quit();
 
         machine.Start();

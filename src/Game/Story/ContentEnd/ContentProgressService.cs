@@ -12,6 +12,9 @@ public sealed class ContentProgressService : Component, IService
 
     private static int LastLevelId => Sheets.GetGameConstantTemplate().MaxLevelId;
 
+    /// <summary>Of the levels that this version leads through, whichever was won last.</summary>
+    private static int FarthestLevel => Account.GetFinishedLevels().Where(level => level <= LastLevelId).DefaultIfEmpty().Max();
+
     public void OnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += CheckForPopups;
 
@@ -56,7 +59,7 @@ public sealed class ContentProgressService : Component, IService
     /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
     private void CheckForLastLevel()
     {
-        if (HasNothingToPlay() && !CmdListService.CutsceneIsRunning && Account.GetFinishedLevels()[^1] >= LastLevelId)
+        if (HasNothingToPlay() && !CmdListService.CutsceneIsRunning && FarthestLevel >= LastLevelId)
         {
             Account.SetLastLevelPlayed(true);
             Account.SetAvailableLevels([GetNextRandomLevelId()]);
@@ -66,10 +69,10 @@ public sealed class ContentProgressService : Component, IService
 
     private void CheckForNewLevel()
     {
-        if ((AllLevelsArePlayed() || HasNothingToPlay()) && Account.GetFinishedLevels()[^1] < LastLevelId)
+        if ((AllLevelsArePlayed() || HasNothingToPlay()) && FarthestLevel < LastLevelId)
         {
             Account.SetLastLevelPlayed(false);
-            Account.SetAvailableLevels([Account.GetFinishedLevels()[^1] + 1]);
+            Account.SetAvailableLevels([FarthestLevel + 1]);
             ShowContentFinishedPopup(ContentProgressType.NewLevel);
         }
     }
