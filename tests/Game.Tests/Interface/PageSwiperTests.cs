@@ -56,11 +56,12 @@ public sealed class PageSwiperTests
         host.StepSeconds(1);
         Assert.Equal(0, swiper.CurrentPage);
 
-        // The finger was there before.
+        // The finger was there before, and stays.
         swiper.Locked = false;
         host.Drag(middle, middle - new Vector2(300, 0));
         swiper.Locked = true;
         host.StepSeconds(1);
+        swiper.Locked = false;
         host.Release(middle - new Vector2(300, 0));
         Assert.Equal((0, swiper.Node.Position), (swiper.CurrentPage, pages[0].Position));
     }

@@ -51,7 +51,7 @@ public sealed partial class PageSwiper
             return;
         }
 
-        var isNeeded = PageCount > 1 && (IsDragged || Offset != Target || Scrollbar.State == ControlState.Pressed);
+        var isNeeded = PageCount > 1 && (isDragged || Offset != Target || Scrollbar.State == ControlState.Pressed);
         var group = Scrollbar.Node.GetOrAdd<GroupAlpha>();
         group.Alpha = Math.Clamp(group.Alpha + (isNeeded ? 1 : -1) * FadesPerSecond * Clock.RealDelta, 0, 1);
         Scrollbar.Node.Active = group.Alpha > 0;

@@ -13,6 +13,7 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
 
     private UiNode strip = null!;
     private float velocity;
+    private bool isDragged;
     private bool isLocked;
 
     /// <summary>Another page comes into view.</summary>
@@ -51,8 +52,6 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
     public bool IsGliding => MathF.Abs(Offset - Target) > NextPageThreshold;
 
     private UiNode View => (UiNode)Node;
-
-    private bool IsDragged { get => field && !Locked; set; }
 
     /// <summary>How far all pages move from one to the next.</summary>
     private float Step => Axis == Axis.Horizontal ? -View.Width - Overhang : View.Height + Overhang;
@@ -113,11 +112,11 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
         Offset = Target;
     }
 
-    public void OnDragBegin(PointerEvent pointer) => IsDragged = true;
+    public void OnDragBegin(PointerEvent pointer) => isDragged = !Locked;
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsDragged)
+        if (isDragged)
         {
             Offset += pointer.Movement[(int)Axis];
         }
@@ -126,19 +125,20 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
     public void OnDragEnd(PointerEvent pointer)
     {
         var way = (pointer.Position - pointer.PressPosition)[(int)Axis];
-        if (IsDragged && MathF.Abs(way) > NextPageThreshold)
+        if (isDragged && MathF.Abs(way) > NextPageThreshold)
         {
             OnSwipe(Axis == Axis.Horizontal
                 ? way < 0 ? SwipeTrigger.Right : SwipeTrigger.Left
                 : way < 0 ? SwipeTrigger.Up : SwipeTrigger.Down);
         }
 
-        IsDragged = false;
+        isDragged = false;
     }
 
     public void LateUpdate()
     {
-        if (!IsDragged && Offset != Target)
+        isDragged &= !Locked;
+        if (!isDragged && Offset != Target)
         {
             var offset = SpringMotion.Step(Offset, Target, ref velocity, SpringSeconds, Clock.RealDelta);
             Offset = MathF.Abs(offset - Target) < 0.5f ? Target : offset;
@@ -147,7 +147,7 @@ public sealed partial class PageSwiper : Component, IDragHandler, ILateUpdating
         FadeScrollbarWithMotion();
     }
 
-    protected override void Deactivated() => IsDragged = false;
+    protected override void Deactivated() => isDragged = false;
 
     private Vector2 Along(float way) => Axis == Axis.Horizontal ? new(way, 0) : new(0, way);
 }
