@@ -37,6 +37,27 @@ public sealed class SurroundingsTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>In a wide window they stand beside the board, which then has the whole height.</summary>
+    [Fact]
+    public void TheBarsLeaveTheBoardFree()
+    {
+        var level = new PlayedLevel();
+        var bars = StartedGame.Get<InterfaceService>();
+        Vector2[] corners = [.. new BubblePosition[] { new(0, -1), new(0, 9), new(8, 5), new(8, -5) }.Select(corner => corner.ToWorld())];
+        var board = Rectangle.Between(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        foreach (var (width, height, share) in new[] { (1080, 1920, 0.58f), (1024, 768, 0.58f), (1280, 800, 0.69f), (1920, 1080, 0.8f), (3440, 1440, 0.8f) })
+        {
+            level.Game.Host.Runtime.Screen.Resize(width, height);
+            level.Game.Host.Step();
+            var window = Rectangle.Around(Camera.Main!.VisibleArea.Center, Camera.Main.VisibleArea.Size * 1.001f);
+            Assert.InRange(board.Height / window.Height, share, 1);
+            foreach (var bar in new[] { bars.Header.WorldBounds, bars.Footer.WorldBounds })
+            {
+                Assert.True(window.Contains(bar.Min) && window.Contains(bar.Max) && !bar.Overlaps(board), $"{bar} in {window}");
+            }
+        }
+    }
+
     /// <summary>Soap of another colour is no matter. What makes way for a powerup, or is painted, is gone although nobody has collected it.</summary>
     [Theory]
     [InlineData("4: sB P\n5: sP P", BubbleColor.Pink)]

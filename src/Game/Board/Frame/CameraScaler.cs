@@ -1,6 +1,6 @@
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>Lets the board fill the room between header and footer, whatever the shape of the window.</summary>
+/// <summary>Lets the board fill the room that header and footer leave, whatever the shape of the window.</summary>
 [ComponentOrder(-1200)]
 internal sealed class CameraScaler : Component, IUpdating
 {
@@ -24,5 +24,5 @@ internal sealed class CameraScaler : Component, IUpdating
 
     protected override void Created() => Fit();
 
-    private void Fit() => camera.HalfHeight = Runtime.Screen.Size.Y / 2 / UnitsPerWorldUnit;
+    private void Fit() => camera.HalfHeight = Runtime.Screen.Size.Y / 2 / UnitsPerWorldUnit / WideWindow.BoardScale;
 }

@@ -56,7 +56,7 @@ internal sealed class FlyingBooster : Component
     private void Send(int newCount)
     {
         var copy = MakePicture(Camera.Main!.Node.Position);
-        copy.ScaleTo(0.6f, FlightSeconds);
+        copy.ScaleTo(0.6f * WideWindow.SizeAtBar, FlightSeconds);
         copy.MoveTo(button.Node.Position, FlightSeconds).SetEase(Ease.InCubic).AddComplete(() =>
         {
             copy.Destroy();

@@ -14,8 +14,8 @@ public sealed partial class InterfaceService
         canvas.Add(new ScreenCanvas { Order = AboveBoard });
         var service = canvas.Add(new InterfaceService
         {
-            Header = BuildBar(canvas, "header", 290, isAbove: true),
-            Footer = BuildBar(canvas, "footer", 306, isAbove: false),
+            Header = Bar.Build(canvas, "header", 290, isAbove: true),
+            Footer = Bar.Build(canvas, "footer", 306, isAbove: false),
         });
         service.BuildHeader();
         service.BuildCurrencyHeader(canvas);
@@ -24,14 +24,6 @@ public sealed partial class InterfaceService
         service.BuildCannons(canvas);
         service.flights = new Node("flights").Spawn();
         return canvas;
-    }
-
-    /// <summary>As wide as the smallest window; larger ones show more of the garden beside it.</summary>
-    private static UiNode BuildBar(Node canvas, string name, float height, bool isAbove)
-    {
-        var edge = isAbove ? 1 : 0;
-        var bar = new UiNode(name, canvas) { Size = new(Screen.SmallestSize.X, height), Pivot = new(0.5f, edge) };
-        return bar.AnchorTo(0.5f, edge);
     }
 
     private void BuildHeader()
@@ -47,8 +39,8 @@ public sealed partial class InterfaceService
     {
         var abovePopups = new UiNode("above popups", canvas);
         abovePopups.Add(new ScreenCanvas { Layer = Layer.Popups, Order = AbovePopups });
-        currencyHeader = BuildBar(abovePopups, "currencies", 160, isAbove: true);
-        currencyHeader.AnchoredPosition = new(0, Distance);
+        currencyHeader = new("currencies", abovePopups) { Size = new(Screen.SmallestSize.X, 160), Pivot = new(0.5f, 1) };
+        currencyHeader.AnchorTo(0.5f, 1).AnchoredPosition = new(0, Distance);
         BasicPlayerCurrencyUI.Build(currencyHeader, CurrencyType.Coins).AnchoredPosition = new(-180, -10);
         BasicPlayerCurrencyUI.Build(currencyHeader, CurrencyType.Diamonds).AnchoredPosition = new(180, -10);
     }

@@ -1,6 +1,6 @@
 namespace Pelorin.BubbleMinigame;
 
-/// <summary>What stands around the board: goals and score above it, boosters and the dog below.</summary>
+/// <summary>What stands around the board: goals and score in the header, boosters and the dog in the footer.</summary>
 public sealed partial class InterfaceService : Component, IService
 {
     private ColorBangBar colorBangBar = null!;

@@ -25,7 +25,8 @@ public sealed partial class LastChanceService
         var canvas = new UiNode("last chance");
         canvas.Add(new ScreenCanvas { Layer = Layer.SecondUI, Order = 10 });
         var shade = new UiNode("shade", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black, Alpha = 0 });
-        var panel = new UiNode("panel", canvas) { Size = new(Width, Height), Active = false, Pivot = new(0.5f, 0) };
+        var place = Bar.Build(canvas, "place", Height, isAbove: false);
+        var panel = new UiNode("panel", place) { Size = new(Width, Height), Active = false, Pivot = new(0.5f, 0) };
         panel.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 8);
         new UiNode("card", panel).Stretch().Add(new Image(Art.Find("interface/panels/popup"))).CatchesTaps = true;
         var service = canvas.Add(new LastChanceService { shade = shade, panel = panel });
