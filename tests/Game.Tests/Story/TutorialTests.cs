@@ -65,6 +65,22 @@ public sealed class TutorialTests
         Assert.Empty(game.Faults);
     }
 
+    /// <summary>Whoever has lost it with the last life, and buys another one, begins it anew without leaving it.</summary>
+    [Fact]
+    public void ABoosterIsFreeOnlyUntilTheLevelOfItsLessonEnds()
+    {
+        EnterLevel(10);
+        game.StepUntil(() => Hand != null);
+        FollowHand();
+        var lost = StartedGame.Get<BoosterService>();
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
+        game.StepUntil(() => ServiceManager.HasService<BoosterService>() && StartedGame.Get<BoosterService>() != lost);
+        game.StepUntil(() => !LoadingScreenCovers);
+
+        var hammer = StartedGame.Get<BoosterService>().GetSpecificBoosterButton(BoosterType.Hammer)!;
+        Assert.Equal($"{Account.GetAvailableBoosters(BoosterType.Hammer)}", hammer.Node.GetInChildren<Label>()?.Text);
+    }
+
     [Fact]
     public void ThePlayerSwipesOnePowerupOntoAnother()
     {

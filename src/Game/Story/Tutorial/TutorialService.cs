@@ -55,6 +55,7 @@ public sealed partial class TutorialService : Component, IService, IUpdating
     public void OnBeforeSceneChanged()
     {
         Abandon();
+        InfiniteBoosters = [];
         if (ServiceManager.HasService<CmdListService>())
         {
             ServiceManager.GetService<CmdListService>().CMDListEnded -= CheckForTutorialAfterCutscene;
@@ -65,7 +66,6 @@ public sealed partial class TutorialService : Component, IService, IUpdating
     public void OnAfterSceneChanged()
     {
         Abandon();
-        InfiniteBoosters = [];
         if (ServiceManager.HasService<CmdListService>())
         {
             var cutscenes = ServiceManager.GetService<CmdListService>();
