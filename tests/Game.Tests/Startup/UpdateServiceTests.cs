@@ -14,13 +14,17 @@ public sealed class UpdateServiceTests
     public void VersionsCompareByNumber(string required, string own, bool mayRun) =>
         Assert.Equal(mayRun, new UpdateService.Version(own) >= new UpdateService.Version(required));
 
+    /// <summary>It says why, also to players who were just being asked whether to close it.</summary>
     [Fact]
     public void AnOldGameIsHeldInTheLoadingScreen()
     {
         var game = new StartedGame(() => ServiceManager.Register(
             new Recorder("", [], (int)GameInitializingPriorities.SerializationService) { Work = AskForANewVersion }));
         game.StepSeconds(5);
+        game.Host.Strike(Key.Escape);
+        game.StepSeconds(1);
 
+        Assert.False(StartedGame.Get<PLPopupService>().Get<AllowCancelPopup>()?.Data.CanClose);
         Assert.Equal(SceneNames.Loading, game.SceneName);
         Assert.False(StartedGame.Get<LoadingService>().EveryThingInitialized);
     }
@@ -28,6 +32,7 @@ public sealed class UpdateServiceTests
     private static IEnumerator? AskForANewVersion()
     {
         StartedGame.Get<ConfigWrapper>().GetGameConstantTemplate().RequiredVersion = "99.0.0";
+        StartedGame.Get<PLPopupService>().OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new());
         return null;
     }
 }

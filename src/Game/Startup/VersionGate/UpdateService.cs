@@ -29,7 +29,10 @@ public sealed partial class UpdateService : IInitializeableService
             yield break;
         }
 
-        ServiceManager.GetService<PLPopupService>().OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()
+        // The player may just be asked whether to close the game, and only one question is there at a time.
+        var popups = ServiceManager.GetService<PLPopupService>();
+        yield return Wait.While(popups.IsOpenOrPending<AllowCancelPopup>);
+        popups.OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()
         {
             HeaderText = LocaUtilities.GetTranslation("popup_update_title"),
             ContentText = LocaUtilities.GetTranslation("popup_update_text"),
