@@ -282,6 +282,22 @@ public sealed class ServerTests : IDisposable
         Assert.True(lives.GetSecondsLeft() < lives.WaitTimeForNewLifeInSeconds, "Nobody counts down to the next one.");
     }
 
+    /// <summary>A newer release may have written it.</summary>
+    [Fact]
+    public void NobodyGetsWhatTheLastPlayerHadWhereAStateCannotBeRead()
+    {
+        var diary = new Diary();
+        machine.Start(() => ServiceManager.Register(diary));
+        machine.StepUntil(() => diary.DeSerialized);
+        diary.Text = "of the last player";
+        TakeOver(new JsonObject
+        {
+            ["name"] = ServiceManager.GetService<SerializationService>().GetKey(diary, isPlayerData: false), ["data"] = "in another language",
+        });
+
+        Assert.Equal(ISerializer.Nothing, diary.Text);
+    }
+
     [Fact]
     public void WhoPlaysNowIsKnownEverywhere()
     {

@@ -79,7 +79,8 @@ public sealed partial class SerializationService
     }
 
     /// <summary>Another savegame has taken the place of the one so far: what services remember is no longer true.</summary>
-    private void ReadAgain()
+    /// <param name="isOfAnotherPlayer">Who must not get what the one before has bought, also where a state can't be read.</param>
+    private void ReadAgain(bool isOfAnotherPlayer)
     {
         if (!hasRead)
         {
@@ -87,6 +88,11 @@ public sealed partial class SerializationService
         }
 
         var known = serializers.Where(serializer => serializer.DeSerialized).ToList();
+        if (isOfAnotherPlayer)
+        {
+            known.ForEach(serializer => TryDeserialize(serializer.GetType().Name, ISerializer.Nothing, serializer.Deserialize));
+        }
+
         known.ForEach(Deserialize);
         known.ForEach(serializer => serializer.OnAllDeserialized());
     }

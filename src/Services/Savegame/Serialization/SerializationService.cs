@@ -38,8 +38,8 @@ public sealed partial class SerializationService : Component, IInitializeableSer
             ? new SavegameServerDataProcessor(SaveLoad)
             : new StandardSaveDataProcessor(Runtime.Platform.Data);
         serializers = ServiceManager.GetServices<IGameSerializer>();
-        SaveLoad.EventBlobsLoaded += ReadAgain;
-        SaveLoad.EventLoadByTokenSuccess += _ => ReadAgain();
+        SaveLoad.EventBlobsLoaded += () => ReadAgain(isOfAnotherPlayer: false);
+        SaveLoad.EventLoadByTokenSuccess += _ => ReadAgain(isOfAnotherPlayer: true);
     }
 
     public void OnBeforeSceneChanged()
