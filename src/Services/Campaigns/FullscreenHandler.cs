@@ -24,7 +24,7 @@ public sealed partial class FullscreenHandler : Component
 
     public string Url { get; init; } = "";
 
-    public string ApiKey { get; init; } = "";
+    public string ApiKey { get; init => field = value.Trim(); } = "";
 
     /// <summary>All campaigns are there, and all their pictures. From then on it stays so.</summary>
     public bool ReadyToUse { get; private set; }

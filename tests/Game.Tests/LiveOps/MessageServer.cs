@@ -12,7 +12,7 @@ internal sealed class MessageServer : IWebTransport, IDisposable
     public string Address { get; private set; } = "http://messages.test";
 
     public string Settings => $$"""
-        { "News": { "Url": "{{Address}}" }, "PaymentEvents": { "LiveUrl": "{{Address}}", "ApiKey": "key" } }
+        { "News": { "Url": "{{Address}}" }, "PaymentEvents": { "LiveUrl": "{{Address}}", "ApiKey": " key " } }
         """;
 
     public JsonArray News { get; } = [];
