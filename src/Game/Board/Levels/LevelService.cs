@@ -39,7 +39,7 @@ public sealed partial class LevelService : Component, IService
         if (!CanBePlayed)
         {
             ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += Apologize;
-            ServiceManager.GetService<PelorinSceneService>().LeaveLevel();
+            ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
         }
     }
 

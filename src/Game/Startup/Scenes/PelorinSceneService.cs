@@ -107,9 +107,10 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
 
     public void ChangeScene(string sceneName, LoadingType loadingType = LoadingType.SceneChange)
     {
-        if (loadingType == LoadingType.SceneChangeGameOver && ServiceManager.HasService<LevelService>())
+        if (loadingType == LoadingType.SceneChangeGameOver
+            && ServiceManager.HasService<LevelService>()
+            && ServiceManager.GetService<LevelService>() is { CanBePlayed: true, Id: var level })
         {
-            var level = ServiceManager.GetService<LevelService>().Id;
             EventPlayerActionDone?.Invoke(new(StatAction.GameOverRestart, StatTarget.Level, level), gain: 1);
         }
 
