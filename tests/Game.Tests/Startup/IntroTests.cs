@@ -107,7 +107,7 @@ public sealed class IntroTests
 
         game.StepSeconds(0.5);
         game.Tap();
-        Assert.Equal("Tap again to skip", game.Runtime.FindNode("skip hint")?.Get<Label>()?.Text);
+        Assert.Equal("Click again to skip", game.Runtime.FindNode("skip hint")?.Get<Label>()?.Text);
         game.StepSeconds(2.8);
         Assert.Null(game.Runtime.FindNode("skip hint"));
 
