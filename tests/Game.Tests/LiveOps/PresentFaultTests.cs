@@ -161,6 +161,19 @@ public sealed class PresentFaultTests : IDisposable
         Assert.Contains(typeof(StoryChallengeWonPopup), player.Arrive());
     }
 
+    [Fact]
+    public void AChallengeIsOfferedAgainToWhoHasClosedTheGameOverIt()
+    {
+        player.Start();
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 19)]);
+        StartedGame.Get<CmdListService>().CMDListEnded!(18);
+        Assert.True(Popups.IsOpenOrPending<StoryChallengeStartPopup>());
+        player.Machine.Quit();
+        player.Start();
+        Assert.Contains(typeof(StoryChallengeStartPopup), player.Arrive());
+        Assert.True(Account.IsStoryChallengeInProgress());
+    }
+
     /// <summary>Each day of the calendar brings one present, however often the clock shows it.</summary>
     [Fact]
     public void NobodyGetsRichByTurningTheClock()

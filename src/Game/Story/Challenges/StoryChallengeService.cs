@@ -99,6 +99,12 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     {
         if (Find(Account.GetStoryChallengeprogress().StoryChallengeId) is not { } challenge)
         {
+            if (!Cutscenes.ListRunning)
+            {
+                // The game may have been closed before the player had read of it.
+                Offer(Account.GetFinishedCutscenes().LastOrDefault(CutsceneAccount.NoCutscene));
+            }
+
             return;
         }
 
@@ -160,7 +166,15 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
                 OpenLostPopup();
             }
         }
-        else if (!Popups.IsOpenOrPending<StoryChallengeStartPopup>() && StoryChallengeChain.FindOffer(
+        else
+        {
+            Offer(cutscene);
+        }
+    }
+
+    private void Offer(int cutscene)
+    {
+        if (!Popups.IsOpenOrPending<StoryChallengeStartPopup>() && StoryChallengeChain.FindOffer(
             storyChallenges, cutscene, Account.GetTriedStoryChallenges(), Account.GetFinishedCutscenes()) is { } offer)
         {
             ShowStartChallengePopup(offer.Id);
