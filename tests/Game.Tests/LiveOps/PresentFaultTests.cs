@@ -174,6 +174,20 @@ public sealed class PresentFaultTests : IDisposable
         Assert.True(Account.IsStoryChallengeInProgress());
     }
 
+    [Fact]
+    public void ADayThatBeginsWithAnInterruptedCutsceneHasAPresentToo()
+    {
+        player.Start();
+        player.Play();
+        Account.SetAvailableCutscenes([7]);
+        Account.SetStartedCutscene(7);
+        player.Machine.Quit();
+        player.Start();
+        Assert.True(CmdListService.CutsceneIsRunning);
+        new Spectator(player.Machine.Host).WatchToEnd();
+        Assert.True(Popups.IsOpenOrPending<DailyLoginBonusPopup>());
+    }
+
     /// <summary>Each day of the calendar brings one present, however often the clock shows it.</summary>
     [Fact]
     public void NobodyGetsRichByTurningTheClock()

@@ -5,6 +5,9 @@ public sealed class DailyLoginRewardService : Component, IService
 {
     private int unlockId;
 
+    /// <summary>The visit has begun with one that was interrupted.</summary>
+    private bool waitsForCutscene;
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static RewardService Rewards => ServiceManager.GetService<RewardService>();
@@ -17,8 +20,11 @@ public sealed class DailyLoginRewardService : Component, IService
     public void OnUnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingScreenFinished;
 
-    public void OnAllRegistered() =>
+    public void OnAllRegistered()
+    {
         unlockId = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().DailyLoginUnlockId;
+        ServiceManager.GetService<CmdListService>().CMDListEnded += CutsceneEnded;
+    }
 
     public void LoadingScreenFinished()
     {
@@ -33,6 +39,7 @@ public sealed class DailyLoginRewardService : Component, IService
     {
         if (CmdListService.CutsceneIsRunning)
         {
+            waitsForCutscene = true;
             return;
         }
 
@@ -61,6 +68,16 @@ public sealed class DailyLoginRewardService : Component, IService
     public string? GetPackageIdentifier(int day) => Days.FirstOrDefault(row => row.Day == day)?.RewardIdentifier;
 
     public RewardsWithCost? GetRewardsForDay(int day) => GetPackageIdentifier(day) is { } package ? Rewards.GetRewardsWithCost(package) : null;
+
+    /// <summary>Unless it leads into a level, from which the player comes here again.</summary>
+    private void CutsceneEnded(int cutscene)
+    {
+        if (waitsForCutscene && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        {
+            waitsForCutscene = false;
+            CheckForReward();
+        }
+    }
 
     private static void Pay(List<DateTime> run, string package) => Account.SaveTogether(() =>
     {
