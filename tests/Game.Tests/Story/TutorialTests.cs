@@ -50,6 +50,22 @@ public sealed class TutorialTests
         Assert.Empty(game.Faults);
     }
 
+    /// <summary>A tap on the way into the next level is kept meanwhile.</summary>
+    [Fact]
+    public void ThePlayerFindsTheFirstTaskAlsoAfterATapWhileTheStarFlies()
+    {
+        EnterLevel(3);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && !LoadingScreenCovers);
+        Assert.True(QuestBoard.IsStarDue);
+        game.Click(game.Runtime.Find<PlayButton>()!);
+
+        game.StepUntil(() => Hand != null);
+        FollowHand();
+
+        Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+    }
+
     [Theory]
     [InlineData(10, 2)]
     [InlineData(17, 105)]

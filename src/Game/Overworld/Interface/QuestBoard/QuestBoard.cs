@@ -104,7 +104,7 @@ public sealed partial class QuestBoard : Component
 
     private void ShowAllTasks() => Choose(OnQuestButtonClicked);
 
-    /// <summary>A tap that comes too early is kept, the last one if there are several, but not into a level.</summary>
+    /// <summary>A tap that comes too early is kept, the last one if there are several, but not into a level, and not past a lesson.</summary>
     private void Choose(Action? answer)
     {
         choice?.Stop();
@@ -121,7 +121,8 @@ public sealed partial class QuestBoard : Component
     private IEnumerator AnswerLater(Action? answer)
     {
         yield return Wait.While(() => IsBusy);
-        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups())
+        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups()
+            && !ServiceManager.GetService<TutorialService>().TutorialRunning)
         {
             answer?.Invoke();
 
