@@ -33,6 +33,28 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void AWinCountsTwiceAlsoWhereThatTimeEndsDuringTheCelebration()
+    {
+        var level = new PlayedLevel();
+        var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
+        var buffs = StartedGame.Get<BuffService>();
+        buffs.ActivateBuff(BuffType.DoubleCoins, minutes: 1);
+        buffs.ActivateBuff(BuffType.DoubleStars, minutes: 1);
+        level.Win();
+        level.Game.Host.Step(frames: 1, frameSeconds: 60);
+        level.Game.StepUntil(() => !buffs.IsBuffActive(BuffType.DoubleCoins) && !buffs.IsBuffActive(BuffType.DoubleStars));
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        var earned = StartedGame.Get<CoinService>().BonusCoinAmount;
+        while (!level.IsOver)
+        {
+            level.Tap(Vector2.Zero);
+            level.Game.StepSeconds(0.3);
+        }
+
+        Assert.Equal((coins + 2 * earned, stars + 2), (Account.GetPlayerCoins(), Account.GetPlayerStars()));
+    }
+
+    [Fact]
     public void AVisitToAnAnimalBringsNoStarAndNoRaysAroundIt()
     {
         var level = new PlayedLevel();

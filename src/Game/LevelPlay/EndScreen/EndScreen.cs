@@ -21,6 +21,8 @@ internal sealed partial class EndScreen : Component
     private int soundAt;
     private double countedAt = double.PositiveInfinity;
     private bool isClosing;
+    private bool doublesCoins;
+    private bool doublesStars;
 
     /// <summary>The player has got so many coins.</summary>
     public event Action<int>? Paid;
@@ -40,10 +42,9 @@ internal sealed partial class EndScreen : Component
     private static int BonusCoins => ServiceManager.GetService<CoinService>().BonusCoinAmount;
 
     /// <summary>What the player gets, with everything that doubles it.</summary>
-    private static int Coins => BonusCoins * (Buffs.IsBuffActive(BuffType.DoubleCoins) ? 2 : 1);
+    private int Coins => BonusCoins * (doublesCoins ? 2 : 1);
 
-    private static int Stars =>
-        ServiceManager.GetService<LevelConfigService>().LevelStars * (Buffs.IsBuffActive(BuffType.DoubleStars) ? 2 : 1);
+    private int Stars => ServiceManager.GetService<LevelConfigService>().LevelStars * (doublesStars ? 2 : 1);
 
     /// <summary>A visit to an animal pays no star.</summary>
     private static bool PaysStar => !Account.IsSpecialLevelDataInUse();
@@ -54,6 +55,9 @@ internal sealed partial class EndScreen : Component
     /// </summary>
     public void NoteWin() => Account.SaveForGood(() =>
     {
+        // The win counts twice also where that time ends during the celebration.
+        doublesCoins |= Buffs.IsBuffActive(BuffType.DoubleCoins);
+        doublesStars |= Buffs.IsBuffActive(BuffType.DoubleStars);
         var level = ServiceManager.GetService<LevelService>();
         Account.SetStartedLevel(level.Id);
         Account.SetWonLevel(new(level.Id, level.SpecialLevelData.Type, PaysStar ? Stars : 0, Coins));
