@@ -232,6 +232,23 @@ public sealed class LevelEntryTests
         Assert.Equal(2, Dynamite);
     }
 
+    /// <summary>The popup that chooses them doesn't open on that way.</summary>
+    [Fact]
+    public void FreePowerupsAreAlsoThereWhenALevelBeginsAnew()
+    {
+        var stage = Lose(lives: 1);
+        CrossOf<BuyTurnsPopup>(stage).Click();
+        stage.Game.StepSeconds(1);
+        Account.SetFinishedLevels([3]);
+        Account.SetFinishedTutorialParts([1]);
+        StartedGame.Get<BuffService>().ActivateBuff(BuffType.AutomaticStartPowerups, 15);
+        var dynamite = Dynamite;
+        stage.Strike(Key.Enter);
+
+        stage.Game.StepUntil(() => ServiceManager.HasService<GameService>() && StartedGame.Get<GameService>().Play.Board.AreThereAnyPowerups());
+        Assert.Equal(dynamite, Dynamite);
+    }
+
     private static int Dynamite => Account.GetSpecificStartPopupPowerup(StartPopupPowerupType.Dynamite).Amount;
 
     private static Button CrossOf<T>(PopupStage stage) where T : PopupBase =>

@@ -10,6 +10,8 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
 
     public override bool ShowsCurrencies => true;
 
+    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
+
     private static PlayerLifeService Lives => ServiceManager.GetService<PlayerLifeService>();
 
     private static CurrencyService Currencies => ServiceManager.GetService<CurrencyService>();
@@ -42,6 +44,7 @@ public sealed partial class BuyLifePopup : PopupBase<BuyLifePopupData>
         }
         else
         {
+            Account.BringFreeStartPowerups();
             ServiceManager.GetService<PelorinSceneService>().ChangeScene(Runtime.Scenes.Active.Name);
         }
     }
