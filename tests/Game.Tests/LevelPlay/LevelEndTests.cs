@@ -246,6 +246,20 @@ public sealed class LevelEndTests
         Assert.Equal((stars + 1, PlayerAccountService.NoLevel), (Account.GetPlayerStars(), Account.GetStartedLevel()));
     }
 
+    /// <summary>Whenever they come back: the next start takes a life for a level that was left open.</summary>
+    [Fact]
+    public void APlayerWhoClosesTheGameWhileLivesAreEndlessLosesNone()
+    {
+        var level = new PlayedLevel();
+        StartedGame.Get<BuffService>().ActivateBuff(BuffType.InfiniteLifes, minutes: 15);
+        level.PopLargestGroup();
+        Assert.NotEqual(PlayerAccountService.NoLevel, Account.GetStartedLevel());
+
+        level.Game.Runtime.Quit();
+        level.Game.Host.Step();
+        Assert.Equal((5, PlayerAccountService.NoLevel), (Account.GetPlayerLifes(), Account.GetStartedLevel()));
+    }
+
     /// <summary>The support may have changed it just now.</summary>
     [Fact]
     public void ASavegameLoadedAnewDuringALevelCostsNoLifeAndPaysTheWinOnce()

@@ -55,6 +55,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
     {
         if (Account.GetWonLevel() == WonLevel.None)
         {
+            LostLevel.LeaveOpen();
             return;
         }
 
