@@ -35,6 +35,21 @@ public sealed class ParrotTests : IDisposable
         Assert.Empty(player.Faults);
     }
 
+    /// <summary>Its first present would hang above nobody.</summary>
+    [Fact]
+    public void ComesAlsoToThoseWhoBuySomethingBeforeItAdvertises()
+    {
+        player.Start();
+        Account.SetFinishedCutscenes([0]);
+        player.Machine.Quit();
+        player.Start();
+        player.Arrive();
+        Buy();
+        player.Arrive();
+        Assert.True(HasPin);
+        Assert.True(Parrot is { Node.ActiveInHierarchy: true });
+    }
+
     /// <summary>Looks that cost something lead to the shop.</summary>
     [Fact]
     public void ShowsNoPresentBeforeTheCutsceneIsOver()
