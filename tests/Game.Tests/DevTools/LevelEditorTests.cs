@@ -369,6 +369,36 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDrawnInAnotherEditorIsNotWrittenOver()
+    {
+        var (one, other) = (ReadFolder(), ReadFolder());
+        var level = one.Add();
+        Draw(one, level, 1);
+        Draw(other, other.Add(), 2);
+        Draw(one, level, 3);
+        Assert.Equal(["2 points", "3 points"], Drafts());
+
+        // A third one goes on with both, while the first still shows its own.
+        var third = ReadFolder();
+        foreach (var draft in third.All.Where(draft => draft.Id == level.Id))
+        {
+            Draw(third, draft, 4);
+        }
+
+        one.Remove(level);
+        one.SaveDrafts();
+        Assert.Equal(["4 points", "4 points"], Drafts());
+
+        static void Draw(EditedLevels levels, EditedLevel level, int points)
+        {
+            level.Text.Change("goals", $"{points} points");
+            levels.SaveDrafts();
+        }
+
+        IEnumerable<string> Drafts() => ReadFolder().All.Where(draft => draft.Id == level.Id).Select(draft => draft.Text.Value("goals", "")).Order();
+    }
+
+    [Fact]
     public void ALevelThatIsChosenFromTheListStaysUnderTheMouse()
     {
         var list = game.Runtime.Find<ScrollView>()!;

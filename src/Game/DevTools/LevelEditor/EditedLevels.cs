@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Pelorin.LevelEditor;
 
 /// <summary>
@@ -198,14 +200,14 @@ public sealed class EditedLevels
         var places = new HashSet<string>();
         foreach (var level in levels.Where(level => level.IsChanged))
         {
+            var replaced = level.SavedPath == null ? "" : $"{Path.GetRelativePath(Folder, level.SavedPath)}\t{level.SavedVersion}";
+            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
             var place = level.DraftPath;
-            while (!places.Add(place))
+            while (!places.Add(place) || (drafts.GetValueOrDefault(place) != draft && IsOfAnotherEditor(place)))
             {
                 place = Path.ChangeExtension(place, null) + "-2.draft"; // Two have drawn the same level.
             }
 
-            var replaced = level.SavedPath == null ? "" : $"{Path.GetRelativePath(Folder, level.SavedPath)}\t{level.SavedVersion}";
-            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
             if (drafts.GetValueOrDefault(place) != draft || !File.Exists(place))
             {
                 Write(place, draft);
@@ -215,7 +217,11 @@ public sealed class EditedLevels
 
         foreach (var outdated in drafts.Keys.Except(places).ToArray())
         {
-            File.Delete(outdated);
+            if (!IsOfAnotherEditor(outdated))
+            {
+                File.Delete(outdated);
+            }
+
             drafts.Remove(outdated);
         }
     }
@@ -226,6 +232,10 @@ public sealed class EditedLevels
         File.WriteAllText(path + ".new", content);
         File.Move(path + ".new", path, overwrite: true);
     }
+
+    /// <summary>Somebody may have two windows open, and draw in both.</summary>
+    private bool IsOfAnotherEditor(string draft) =>
+        File.Exists(draft) && !File.ReadAllBytes(draft).SequenceEqual(Encoding.UTF8.GetBytes(drafts.GetValueOrDefault(draft, "")));
 
     /// <summary>Windows and macOS take a name with other capitals for the same file.</summary>
     private void ReadFiles(IEnumerable<string?> known)
