@@ -310,6 +310,34 @@ public sealed class ServerTests : IDisposable
         Assert.Contains(machine.Runtime.Find<PLLoadingScreen>()!.Node.GetAllInChildren<Label>(), text => text.Text.Contains("OTHER"));
     }
 
+    /// <summary>Also where the player has just been with a patient.</summary>
+    [Fact]
+    public void WhoBeginsAnewWithTheSupportsHelpBeginsWithTheFirstLevel()
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetFinishedCutscenes([0]);
+        Save();
+        machine.Quit();
+        account = machine.Start();
+        machine.WaitForClinic();
+        account.SetSpecialLevelData(new(10001, SpecialLevelType.AnimalTreatment));
+
+        (server.Blobs["FinishedLevels"], server.Blobs["SuperSecretName"]) = (new JsonArray(), new JsonArray(1));
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")),
+        };
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        machine.StepUntil(() =>
+        {
+            ServiceManager.GetService<PLPopupService>().CloseAllPopups();
+            return ServiceManager.HasService<LevelService>();
+        });
+        Assert.Equal(1, ServiceManager.GetService<LevelService>().Id);
+    }
+
     [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {

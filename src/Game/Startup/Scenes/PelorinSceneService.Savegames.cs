@@ -24,6 +24,7 @@ public sealed partial class PelorinSceneService
         yield return Wait.While(() => Runtime.Scenes.Active == clinic && !QuietMoment.IsNow);
         if (Runtime.Scenes.Active == clinic)
         {
+            Account.ResetSpecialLevelData();
             LoadNormaly();
         }
     }
