@@ -11,7 +11,7 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
     /// <summary>One that grows leaves the counters along the upper edge free.</summary>
     private const float RoomAroundLarge = 380;
 
-    private const float LargestScale = 1.3f;
+    public const float LargestScale = 1.3f;
 
     private const float RoomBelow = 36;
 
@@ -19,13 +19,15 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
 
     public bool IsAtBottom { get; set; }
 
+    public Speaker? Speaker { get; set; }
+
     /// <param name="figure">Seen only while it is active.</param>
     /// <param name="height">How far it reaches over the card.</param>
     public void Add(UiNode figure, float height) => figures.Add((figure, height));
 
     public void LateUpdate()
     {
-        var above = 0f;
+        var above = Speaker is { IsActive: true } ? Speaker.Height : 0;
         foreach (var (figure, height) in figures)
         {
             above = figure.Active ? Math.Max(above, height) : above;
@@ -36,6 +38,7 @@ internal sealed class CardPlacement(UiNode card) : Component, ILateUpdating
         Node.LocalPosition = new(0, IsAtBottom
             ? RoomBelow + (card.Height * scale - Runtime.Screen.Size.Y) / 2
             : -above / 2 * scale);
+        Speaker?.Stand(floor: (above - card.Height - (Runtime.Screen.Size.Y / scale)) / 2);
     }
 
     private float FindScale(float height)

@@ -112,19 +112,20 @@ public sealed class PopupFrame : PopupSection
     /// <summary>Dr. Lina looks over the card and says something.</summary>
     public Puppet AddVet(out Label speech) => AddSpeaker(CharacterId.RivodaCoat, out speech);
 
-    /// <param name="id">Who looks over the card and says something.</param>
+    /// <param name="id">Who looks over the card, or stands beside it, and says something.</param>
     /// <param name="speech">The text in the bubble.</param>
     /// <param name="scale">Smaller for who would look out beside the card.</param>
     public Puppet AddSpeaker(CharacterId id, out Label speech, float scale = 1)
     {
         var place = new UiNode("speaker", Card);
-        var speaker = Cast.BuildPortrait(id, new Node("portrait", place) { LocalScale = new(162 * scale) });
-        PutBehind(place, new(-244 + 300 * (1 - scale), -290 + 620 * (1 - scale)), height: 555 * scale);
-        var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1), new(238, 300));
+        var portrait = new Node("portrait", place);
+        var speaker = Cast.BuildPortrait(id, portrait);
+        var bubble = AddLoose("speech", Find("panels/speech"), new(0.5f, 1));
         bubble.Size = new(528, 220);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
         tail.Add(new Image(Find("panels/speech-tail"))).TakeNaturalSize();
-        tail.AnchorTo(0, 0.3f).AnchoredPosition = new(4, 0);
+        PutBehind(place, Vector2.Zero, height: 0);
+        Card.Parent!.Get<CardPlacement>()!.Speaker = place.Add(new Speaker(portrait, bubble, tail, scale));
         speech = new UiNode("text", bubble).Stretch(26, 22, 26, 22).Add(new Label
         {
             Style = new() { Size = 47, Weight = FontWeight.Bold, Color = Looks.OnCream, LineHeight = 1.15f },
