@@ -49,9 +49,14 @@ internal static class ShownLevel
 
         // A level under work may ask for soap that it doesn't have. Then there is no number.
         var counters = Interface.ObjectiveGroup.GetAllInChildren<ObjectiveUIMinigame>();
-        Assert.Equal(
-            Rules.Objectives.All.Where(objective => objective.Type != ObjectiveType.Highscore).Select(objective => Math.Max(0, objective.CurrentCount)),
-            counters.Select(counter => counter.Counter is { Node.Active: true, Text: not "" } ? int.Parse(counter.Counter.Text) : 0));
+        var collected = Rules.Objectives.All.Where(objective => objective.Type != ObjectiveType.Highscore).ToList();
+        Assert.NotEmpty(counters);
+        if (collected.Count > 0)
+        {
+            Assert.Equal(
+                collected.Select(objective => Math.Max(0, objective.CurrentCount)),
+                counters.Select(counter => counter.Counter is { Node.Active: true, Text: not "" } ? int.Parse(counter.Counter.Text) : 0));
+        }
 
         if (Rules.Objectives.All.LastOrDefault(objective => objective.Type == ObjectiveType.Highscore) is { } score)
         {

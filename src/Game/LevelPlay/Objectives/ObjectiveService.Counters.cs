@@ -31,6 +31,14 @@ public sealed partial class ObjectiveService
             if (progress.Type == ObjectiveType.Highscore)
             {
                 objectives.Add(new HighscoreObjective(progress));
+                if (all.Count == 1)
+                {
+                    var goal = ObjectiveUIMinigame.Build(tray, width);
+                    goal.Setup(progress.Data);
+                    goal.Counter.Style = goal.Counter.Style with { Size = 54 };
+                    OnObjectiveFinished += goal.ShowCompleted;
+                }
+
                 continue;
             }
 

@@ -39,7 +39,7 @@ public sealed partial class ObjectiveUIMinigame
     }
 
     /// <summary>The number gives way to a tick.</summary>
-    private void ShowCompleted()
+    public void ShowCompleted()
     {
         Counter.Node.Active = false;
         tick.ScaleTo(1.2f, 0.45f).SetEase(Ease.OutBack);
