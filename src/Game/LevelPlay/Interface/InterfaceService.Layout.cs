@@ -57,9 +57,9 @@ public sealed partial class InterfaceService
         ];
         AvatarService.Build(Footer);
         PauseMenu.Build(Footer);
-        levelId = LevelLook.Place(Footer, "level id", 92, 283, 180, 30).Add(new Label
+        levelId = LevelLook.Place(Footer, "level id", 92, 283, 180, 40).Add(new Label
         {
-            Style = LevelLook.Pill with { Size = 22, Color = Color.White, Outline = Looks.OnCream },
+            Style = LevelLook.Pill with { Size = 30, Color = Color.White, Outline = Looks.OnCream },
             Alpha = 0.8f,
         });
     }

@@ -15,7 +15,7 @@ internal static class LevelLook
     };
 
     /// <summary>Small words and numbers on a pill.</summary>
-    public static readonly TextStyle Pill = new() { Size = 30, Color = Looks.OnCream };
+    public static readonly TextStyle Pill = new() { Size = 34, Color = Looks.OnCream };
 
     /// <summary>A part of the header or footer, by its middle counted from the upper left corner of its parent.</summary>
     public static UiNode Place(Node parent, string name, float x, float y, float width, float height)

@@ -33,7 +33,7 @@ public class ObjectiveUI : Component
     private static string Write(ObjectiveType type, int count)
     {
         var number = TextConversion.CreateStringWithThousandSeparator(count);
-        return type == ObjectiveType.Highscore ? $"{number}\n<size=60%>{LocaUtilities.GetTranslation("objective_highscore_ui")}</size>" : number;
+        return type == ObjectiveType.Highscore ? $"{number}\n<size=75%>{LocaUtilities.GetTranslation("objective_highscore_ui")}</size>" : number;
     }
 
     private static (Sprite? Picture, int Count) Read(ObjectiveType type, string data)
