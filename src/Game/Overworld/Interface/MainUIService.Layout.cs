@@ -73,9 +73,9 @@ public sealed partial class MainUIService
         var top = new UiNode("header", canvas) { Pivot = new(0.5f, 1), Size = new(Screen.SmallestSize.X, HeaderHeight) };
         top.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
         var currencies = new UiNode("currencies", top).Stretch();
-        starIcon = AddCounter(currencies, CurrencyType.Stars, 40, 144);
-        coinIcon = AddCounter(currencies, CurrencyType.Coins, 220, 230);
-        diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 486, 194);
+        starIcon = AddCounter(currencies, CurrencyType.Stars, 36, 144);
+        coinIcon = AddCounter(currencies, CurrencyType.Coins, 212, 228);
+        diamondIcon = AddCounter(currencies, CurrencyType.Diamonds, 474, 208);
         PlayerLifeUI.Build(currencies, new(717, -65), OnHeartClicked);
         shopButtons = new(coinIcon.Parent!, OnOpenCoinShop, diamondIcon.Parent!, () => OnShowBankWindow(scrollToBottom: false));
         AddSettingsButton(top);
