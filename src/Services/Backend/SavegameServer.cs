@@ -26,7 +26,7 @@ internal sealed class SavegameServer(OwnServerAccount account, LetterBox letters
         "/api/savegame/load" => account.Load(Read<SavegameId>(body)),
         "/api/savegame/save" => account.Save(Read<SaveRequestData>(body)),
         "/api/savegame/delete" => account.Delete(),
-        "/api/savegame/loadbytoken" => ErrorResponseData.Because("There is no other device to take an account over from."),
+        "/api/savegame/loadbytoken" => ErrorResponseData.Because("There is no other game to move here."),
         "/api/savegame/notifications" => PollNotifications(),
         "/api/savegame/notifications/delivered/list" => Forget(Read<NotificationDeliveredRequestData>(body).Notifications),
         "/api/payment/mobilepackages" => new PaymentPackagesResponseData { Packages = packages.Value },

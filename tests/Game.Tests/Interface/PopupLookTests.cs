@@ -97,7 +97,7 @@ public sealed class PopupLookTests
         var popup = stage.Popups.Get<TransferPopup>()!;
         popup.SetState(TransferPopupState.Wait);
         stage.Look("transfer-wait");
-        popup.OnEventLoadByTokenFailed("There is no other device to take an account over from.");
+        popup.OnEventLoadByTokenFailed("There is no other game to move here.");
         stage.Look("transfer-failed");
         popup.OnEventLoadByTokenFailed(null);
         stage.Look("transfer-unanswered");
