@@ -174,6 +174,29 @@ public sealed class PresentFaultTests : IDisposable
         Assert.True(Account.IsStoryChallengeInProgress());
     }
 
+    [Theory]
+    [InlineData(typeof(SeasonpassStartPopup))]
+    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news)
+    {
+        player.Start();
+        Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
+        Account.SetAvailableLevels([]);
+        Account.SetAnimalTreatmentUnlockTime(player.Now.AddDays(-2));
+        player.Machine.Quit();
+        player.Start();
+        player.Machine.StepUntil(() =>
+        {
+            Popups.GetActivePopups().FindAll(popup => popup.IsOpen && popup.GetType() != news).ForEach(popup => popup.OnClickClose());
+            return Popups.GetActivePopups().Exists(popup => popup.GetType() == news);
+        });
+        player.Machine.Quit();
+        player.Start();
+        Assert.Contains(news, player.Arrive());
+        player.Machine.Quit();
+        player.Start();
+        Assert.DoesNotContain(news, player.Arrive());
+    }
+
     [Fact]
     public void ADayThatBeginsWithAnInterruptedCutsceneHasAPresentToo()
     {

@@ -98,8 +98,16 @@ public sealed partial class SeasonpassService
     {
         if (season != null)
         {
-            Account.SetAnnouncedSeason(season.Start);
             Popups.EnqueuePopup<SeasonpassStartPopup>();
+        }
+    }
+
+    /// <summary>Whoever closes the game before that is told again.</summary>
+    internal void NoteAnnouncement()
+    {
+        if (season != null)
+        {
+            Account.SetAnnouncedSeason(season.Start);
         }
     }
 

@@ -31,6 +31,7 @@ public sealed class SeasonpassStartPopup : PopupBase
     /// <summary>On to the presents.</summary>
     protected override void OnBeforeClose()
     {
+        Season.NoteAnnouncement();
         ServiceManager.GetService<PLAudioService>().Play(SoundEnum.SeasonPassStart, SoundBus.UI, volume: 1);
         var popups = ServiceManager.GetService<PLPopupService>();
         if (Season.HasActiveSeason && !popups.IsOpenOrPending<SeasonpassPopup>())
