@@ -176,6 +176,7 @@ public sealed class PresentFaultTests : IDisposable
 
     [Theory]
     [InlineData(typeof(SeasonpassStartPopup))]
+    [InlineData(typeof(AnimalTreatmentTutorialPopup))]
     public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news)
     {
         player.Start();

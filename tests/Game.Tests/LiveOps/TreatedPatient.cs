@@ -13,6 +13,7 @@ internal static class TreatedPatient
     {
         Account.SetAnimalTreatmentProgress(Account.GetStandardAnimalTreatmentProgress());
         Treatments.StartAnimalTreatment(patient, save: true);
+        Account.SetIntroducedPatient(patient);
         for (; levelsWon > 0; levelsWon--)
         {
             WinLevel();

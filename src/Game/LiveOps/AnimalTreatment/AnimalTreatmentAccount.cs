@@ -57,6 +57,11 @@ public static class AnimalTreatmentAccount
 
         public void SetAnimalTreatmentUnlocked(bool unlocked) => account.GenericSet("AnimalTreatmentUnlocked", unlocked, save: true);
 
+        /// <summary>The last patient of whom the player has read.</summary>
+        public int GetIntroducedPatient() => account.GenericGet("IntroducedPatient", -1);
+
+        public void SetIntroducedPatient(int id) => account.GenericSet("IntroducedPatient", id, save: true);
+
         /// <summary>Rewards taken from full pages of the album.</summary>
         public List<string> GetCollectedAlbumPage() => account.GenericGet<List<string>>("CollectedAlbumPage", []);
 

@@ -138,6 +138,14 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         }
 
         OnAnimalTreatmentStart?.Invoke(treatment.Row);
+        if (Account.GetIntroducedPatient() != treatment.Row.Id && treatment.Progress.FinishedLevelIds.Count == 0 && GetRemainingTime() > 0
+            && !Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>())
+        {
+            // The game was closed before the player had read of it.
+            ShowAfterCutscene(OpenTutorialpopup);
+            return;
+        }
+
         var comesFromLevel = ServiceManager.GetService<PelorinSceneService>().LastScene == SceneNames.Minigame
             && Account.GetSpecialLevelData().Type == SpecialLevelType.AnimalTreatment;
         if (comesFromLevel && GetRemainingTime() > 0)

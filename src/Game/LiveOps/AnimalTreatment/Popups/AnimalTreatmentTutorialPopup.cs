@@ -12,6 +12,8 @@ public sealed partial class AnimalTreatmentTutorialPopup : PopupBase<AnimalTreat
         patient.Show(PatientArt.FindSad(Data.Id));
     }
 
+    protected override void OnBeforeClose() => ServiceManager.GetService<PlayerAccountService>().SetIntroducedPatient(Data.Id);
+
     private void OpenStartPopup()
     {
         ServiceManager.GetService<AnimalTreatmentService>().OpenStartPopup();
