@@ -176,13 +176,14 @@ public sealed class PresentFaultTests : IDisposable
 
     [Theory]
     [InlineData(typeof(SeasonpassStartPopup))]
-    [InlineData(typeof(AnimalTreatmentTutorialPopup))]
-    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news)
+    [InlineData(typeof(AnimalTreatmentTeaserPopup))]
+    [InlineData(typeof(AnimalTreatmentTutorialPopup), 2)]
+    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0)
     {
         player.Start();
         Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
         Account.SetAvailableLevels([]);
-        Account.SetAnimalTreatmentUnlockTime(player.Now.AddDays(-2));
+        Account.SetAnimalTreatmentUnlockTime(player.Now.AddDays(-daysOfWaiting));
         player.Machine.Quit();
         player.Start();
         player.Machine.StepUntil(() =>

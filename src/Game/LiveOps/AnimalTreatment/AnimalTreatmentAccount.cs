@@ -57,7 +57,7 @@ public static class AnimalTreatmentAccount
 
         public void SetAnimalTreatmentUnlocked(bool unlocked) => account.GenericSet("AnimalTreatmentUnlocked", unlocked, save: true);
 
-        /// <summary>The last patient of whom the player has read.</summary>
+        /// <summary>The last patient of whom the player has read; 0 if only that the first one will come, and -1 before that.</summary>
         public int GetIntroducedPatient() => account.GenericGet("IntroducedPatient", -1);
 
         public void SetIntroducedPatient(int id) => account.GenericSet("IntroducedPatient", id, save: true);

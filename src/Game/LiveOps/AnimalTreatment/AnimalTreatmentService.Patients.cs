@@ -108,6 +108,10 @@ public sealed partial class AnimalTreatmentService
         {
             Account.SetAnimalTreatmentUnlockTime(Now);
             Plan();
+        }
+
+        if (Account.GetIntroducedPatient() < 0 && firstPatientComes > Now && !Popups.IsOpenOrPending<AnimalTreatmentTeaserPopup>())
+        {
             ShowAfterCutscene(OpenTeaserPopup);
         }
     }

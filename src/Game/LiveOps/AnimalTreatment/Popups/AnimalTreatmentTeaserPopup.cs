@@ -34,6 +34,8 @@ public sealed partial class AnimalTreatmentTeaserPopup : PopupBase<AnimalTreatme
         Treatments.OnUnlockWaitTimeTick += UpdateTimer;
     }
 
+    protected override void OnBeforeClose() => Account.SetIntroducedPatient(Math.Max(0, Account.GetIntroducedPatient()));
+
     protected override void OnAfterClose() => Treatments.OnUnlockWaitTimeTick -= UpdateTimer;
 
     private void UpdateTimer(TimeSpan left)
