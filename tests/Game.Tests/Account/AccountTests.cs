@@ -122,7 +122,8 @@ public sealed class AccountTests : IDisposable
     [InlineData(0, 10, 15)]
     [InlineData(15, 20, 15)]
     [InlineData(30, 20, 25)]
-    public void TheTimeOfABuffBeginsWhenItsPresentIsUnwrapped(int minutesBefore, int minutesClosed, int minutesLeft)
+    [InlineData(0, 24 * 60, 15, true)]
+    public void TheTimeOfABuffBeginsWhenItsPresentIsUnwrapped(int minutesBefore, int minutesClosed, int minutesLeft, bool closesGame = false)
     {
         var clock = new WrongClock();
         machine.Prepare = platform => platform.Device.Clock = clock;
@@ -134,8 +135,20 @@ public sealed class AccountTests : IDisposable
         }
 
         presents.GiveWrapped(() => buffs.ActivateBuff(BuffType.DoubleCoins, 15));
-        clock.Wait(TimeSpan.FromMinutes(minutesClosed));
-        presents.Unwrap();
+        if (closesGame)
+        {
+            machine.Quit();
+            clock.Wait(TimeSpan.FromMinutes(minutesClosed));
+            machine.Start();
+            buffs = ServiceManager.GetService<BuffService>();
+            machine.StepUntil(() => buffs.IsBuffActive(BuffType.DoubleCoins));
+        }
+        else
+        {
+            clock.Wait(TimeSpan.FromMinutes(minutesClosed));
+            presents.Unwrap();
+        }
+
         Assert.InRange(buffs.GetRemainingTime(BuffType.DoubleCoins), 60 * minutesLeft - 1, 60 * minutesLeft + 1);
     }
 

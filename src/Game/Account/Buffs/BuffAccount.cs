@@ -7,6 +7,11 @@ public static class BuffAccount
         /// <summary>Also those that have run out.</summary>
         public List<BuffActivation> GetBuffActivations() => account.GenericGet<List<BuffActivation>>("BuffActivations", []);
 
+        /// <summary>What lies in presents that are still closed, and when its time began to run.</summary>
+        public List<BuffActivation> GetWrappedBuffs() => account.GenericGet<List<BuffActivation>>("WrappedBuffs", []);
+
+        public void SetWrappedBuffs(List<BuffActivation> wrapped) => account.GenericSet("WrappedBuffs", wrapped, save: true);
+
         /// <summary>A buff that already runs is extended.</summary>
         public void AddOrReplaceBuffActivation(BuffActivation buffActivation)
         {

@@ -8,9 +8,6 @@ public sealed partial class BuffService : Component, IService, IUpdating
 
     private readonly List<BuffCountdown> active = [];
 
-    /// <summary>What lies in presents that are still closed, and when its time began to run.</summary>
-    private readonly List<BuffActivation> wrapped = [];
-
     private float secondsToTick;
 
     /// <summary>Raised with the seconds left.</summary>
@@ -42,7 +39,8 @@ public sealed partial class BuffService : Component, IService, IUpdating
         var isWrapped = ServiceManager.GetService<CurrencyService>().IsWrapping;
         if (isWrapped)
         {
-            wrapped.Add(new(type, Now.AddSeconds(Math.Max(0, GetRemainingTime(type))), seconds));
+            var begin = Now.AddSeconds(Math.Max(0, GetRemainingTime(type)));
+            Account.SetWrappedBuffs([.. Account.GetWrappedBuffs(), new(type, begin, seconds)]);
         }
 
         Account.AddOrReplaceBuffActivation(new BuffActivation(type, Now, seconds));
@@ -89,19 +87,28 @@ public sealed partial class BuffService : Component, IService, IUpdating
         }
     }
 
-    /// <summary>A player who has left a present closed for a while gets back what has run out in it.</summary>
-    private void BeginWrapped()
+    /// <summary>A player who has left a present closed for a while, or the game, gets back what has run out in it.</summary>
+    private static void BeginWrapped()
     {
-        var now = Now;
-        foreach (var (type, begin, seconds) in wrapped)
+        var wrapped = Account.GetWrappedBuffs();
+        if (wrapped.Count == 0)
         {
-            if (now > begin)
-            {
-                Account.AddOrReplaceBuffActivation(new(type, now, (int)Math.Min(seconds, (now - begin).TotalSeconds)));
-            }
+            return;
         }
 
-        wrapped.Clear();
+        var now = Now;
+        Account.SaveTogether(() =>
+        {
+            foreach (var (type, begin, seconds) in wrapped)
+            {
+                if (now > begin)
+                {
+                    Account.AddOrReplaceBuffActivation(new(type, now, (int)Math.Min(seconds, (now - begin).TotalSeconds)));
+                }
+            }
+
+            Account.SetWrappedBuffs([]);
+        });
     }
 
     // From the last to the first, since listeners may start other buffs.
