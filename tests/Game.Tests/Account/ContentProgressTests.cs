@@ -88,6 +88,22 @@ public sealed class ContentProgressTests : IDisposable
         Assert.False(popups.HasOpenPopups());
     }
 
+    [Fact]
+    public void NewLevelsAreAnnouncedAfterACutsceneThatWasInterrupted()
+    {
+        var account = machine.Start();
+        account.SetFinishedLevels([.. Enumerable.Range(1, 30)]);
+        account.SetLastLevelPlayed(true);
+        account.SetAvailableCutscenes([7]);
+        account.SetStartedCutscene(7);
+        machine.Quit();
+
+        machine.Start();
+        machine.StepUntil(() => CmdListService.CutsceneIsRunning);
+        var popups = ServiceManager.GetService<PLPopupService>();
+        new Spectator(machine.Host).WatchToEnd(() => Assert.Equal(!CmdListService.CutsceneIsRunning, popups.IsOpenOrPending<ContentFinishedPopup>()));
+    }
+
     /// <summary>Also where the game ended before the player heard that all tasks were done.</summary>
     [Theory]
     [InlineData(5, null, true)]

@@ -54,6 +54,7 @@ public sealed class ContentProgressService : Component, IService
     {
         CheckForLastCutscene(cutsceneId);
         CheckForLastLevel();
+        CheckForNewLevel();
     }
 
     /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
@@ -69,7 +70,7 @@ public sealed class ContentProgressService : Component, IService
 
     private void CheckForNewLevel()
     {
-        if ((AllLevelsArePlayed() || HasNothingToPlay()) && FarthestLevel < LastLevelId)
+        if ((AllLevelsArePlayed() || HasNothingToPlay()) && !CmdListService.CutsceneIsRunning && FarthestLevel < LastLevelId)
         {
             Account.SetLastLevelPlayed(false);
             Account.SetAvailableLevels([FarthestLevel + 1]);
