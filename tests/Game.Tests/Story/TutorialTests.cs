@@ -66,6 +66,24 @@ public sealed class TutorialTests
         Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
     }
 
+    /// <summary>Somebody who taps on Play again and again often lifts the finger just then.</summary>
+    [Fact]
+    public void ThePlayerFindsTheFirstTaskAlsoAfterATapThatEndsAsTheStarLands()
+    {
+        EnterLevel(3);
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
+        game.StepUntil(() => game.SceneName == SceneNames.Environment && !LoadingScreenCovers);
+        var play = HeadlessHost.PlaceOf(game.Runtime.Find<PlayButton>()!);
+        game.Host.Press(play);
+        game.StepUntil(() => !QuestBoard.IsStarDue);
+        game.Host.Release(play);
+
+        game.StepUntil(() => Hand != null);
+        FollowHand();
+
+        Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+    }
+
     [Theory]
     [InlineData(10, 2)]
     [InlineData(17, 105)]

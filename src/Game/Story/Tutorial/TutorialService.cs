@@ -20,6 +20,9 @@ public sealed partial class TutorialService : Component, IService, IUpdating
     /// <summary>The lesson waits until the player can see it, or until something is over that has come in between.</summary>
     public bool IsAside { get; private set; }
 
+    /// <summary>The lesson has been chosen, but the player has not seen anything of it yet.</summary>
+    public bool IsAboutToBegin => IsAside && currentElement == null;
+
     public TutorialStepsTemplate? CurrentTutorial { get; private set; }
 
     /// <summary>What the player may do with the pieces of the board meanwhile; none set means everything.</summary>

@@ -14,14 +14,16 @@ public sealed partial class QuestBoard : Component
     /// <summary>The one that was just won is in the account already, but counts only once it has landed.</summary>
     private int Stars => Account.GetPlayerStars() - (IsNewStarMissing ? 1 : 0);
 
-    /// <summary>A star is on its way to the shelf, or a cutscene that has just called it back is not quite over.</summary>
-    private bool IsBusy => MovingStarSequenceIsActive || CmdListService.CutsceneIsRunning;
+    /// <summary>A star is on its way to the shelf, a cutscene that has just called it back is not quite over, or a lesson is due.</summary>
+    private bool IsBusy => MovingStarSequenceIsActive || CmdListService.CutsceneIsRunning || Tutorial.IsAboutToBegin;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
+
+    private static TutorialService Tutorial => ServiceManager.GetService<TutorialService>();
 
     public void SetPlayButtonInteractable(bool isInteractable)
     {
@@ -121,8 +123,7 @@ public sealed partial class QuestBoard : Component
     private IEnumerator AnswerLater(Action? answer)
     {
         yield return Wait.While(() => IsBusy);
-        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups()
-            && !ServiceManager.GetService<TutorialService>().TutorialRunning)
+        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups() && !Tutorial.TutorialRunning)
         {
             answer?.Invoke();
 
