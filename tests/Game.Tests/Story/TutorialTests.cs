@@ -84,6 +84,22 @@ public sealed class TutorialTests
         Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
     }
 
+    [Fact]
+    public void KeysDoNotCloseTheTasksBeforeTheFirstOneIsDone()
+    {
+        EnterClinicAfter(level: 2);
+        game.StepUntil(() => Hand != null);
+        game.Host.Tap(OnScreen(Hand!.Node));
+        game.StepUntil(() => Popups.HasOpenPopups() && Hand != null);
+        game.StepSeconds(1);
+        game.Host.Strike(Key.Tab);
+        game.Host.Strike(Key.Enter);
+        game.StepUntil(() => !Popups.HasOpenPopups());
+
+        Assert.True(CmdListService.CutsceneIsRunning);
+        Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+    }
+
     [Theory]
     [InlineData(10, 2)]
     [InlineData(17, 105)]

@@ -15,6 +15,9 @@ public sealed class HighlightableUIElement(TutorialElementUIType type) : Compone
         && Node.GetInChildren<Button>() is not { Interactable: false }
         && (!Popups.HasOpenPopups() || Node.IsInside(Popups.Node));
 
+    /// <summary>The lesson points at it now.</summary>
+    public bool IsHighlighted => spotlight != null;
+
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     /// <summary>Lifts it out of the dark, where it can be tapped.</summary>

@@ -40,6 +40,11 @@ public sealed partial class TutorialService : Component, IService, IUpdating
 
     public bool Allows(GestureType gesture) => !TutorialRunning || CurrentlyAllowedGesture?.Contains(gesture) != false;
 
+    /// <summary>The lesson points at something else.</summary>
+    public bool LeavesInTheDark(Control control) =>
+        currentElement is { IsActive: true, IsWithinReach: true }
+        && control.Node.GetInAncestors<HighlightableUIElement>() is not { IsHighlighted: true };
+
     /// <summary>The controls of that kind that can be seen.</summary>
     public IReadOnlyList<HighlightableUIElement> GetHighlightableUIElement(TutorialElementUIType uiType)
     {
