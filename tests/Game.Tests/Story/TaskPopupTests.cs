@@ -42,6 +42,16 @@ public sealed class TaskPopupTests
     }
 
     [Fact]
+    public void LookOfAChallenge()
+    {
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        Open();
+        stage.Look("tasks-challenge");
+        stage.Popups.Get<TaskPopup>()!.SelectStorylinesTab();
+        stage.Look("storylines-challenge");
+    }
+
+    [Fact]
     public void ManyStoriesScroll()
     {
         var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;

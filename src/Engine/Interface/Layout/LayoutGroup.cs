@@ -65,6 +65,8 @@ public abstract class LayoutGroup : Component, IMeasured
     /// <summary>What the group asks of those around it, its margins included.</summary>
     protected void SetWish(Axis axis, LayoutWish wish) => wishes[(int)axis] = wish;
 
+    protected static LayoutWish WishOf(UiNode item, Axis axis) => LayoutWish.Of(item, axis);
+
     /// <param name="start">From the left edge of the group, or from its top.</param>
     protected static void Place(UiNode item, Axis axis, float start, float length) =>
         item.PlaceFromTopLeft(axis, start, length);

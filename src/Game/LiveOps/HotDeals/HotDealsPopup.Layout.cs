@@ -29,6 +29,7 @@ public sealed partial class HotDealsPopup
         front = new UiNode("front", stage) { Size = Vector2.Zero };
         discountText = PriceTag.Build(stage, new(262, 190));
 
+        frame.TurnPage();
         var time = frame.AddInset(spacing: 0);
         timerHeaderText = time.AddText(42);
         timerText = time.AddText(84, FontWeight.ExtraBold);

@@ -18,6 +18,7 @@ public sealed partial class PLNewsPopup
         headerText = frame.AddRibbon(ButtonColor.Teal);
         frame.AddCloseButton(OnClickClose);
         picture = new FramedPicture(frame, new(808, 640));
+        frame.TurnPage();
         content = new FadingWindow(frame, LargestTextHeight);
         contentText = content.Content.Add(new Label { Style = new() { Size = 50, Weight = FontWeight.Bold, Color = Looks.OnCream } });
         urlButton = frame.AddButton(ButtonColor.Green, OpenUrl, PopupSection.MainButtonSize);

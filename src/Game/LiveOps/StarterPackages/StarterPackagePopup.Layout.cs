@@ -25,6 +25,7 @@ public sealed partial class StarterPackagePopup : IUpdating
         new UiNode("glow", stage) { Size = new(860, 700) }.Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFC94A") });
         thing = new UiNode("picture", stage) { Size = new(360) }.Add(new Image { KeepsAspect = true });
         discountText = PriceTag.Build(stage, new(270, 150));
+        frame.TurnPage();
         tray = frame.AddInset(spacing: 12);
         button = frame.AddMainButton(OnClickPurchaseButton);
     }

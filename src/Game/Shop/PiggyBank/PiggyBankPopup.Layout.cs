@@ -22,6 +22,7 @@ public sealed partial class PiggyBankPopup
             "breathing", new Clip(2.4f).Loop().Scale(pig, (0, Vector2.One), (1.2f, new(1.025f, 0.975f)), (2.4f, Vector2.One)));
         AddSavings(tray);
         AddGauge(tray);
+        frame.TurnPage();
         infoText = frame.AddText(48);
         buyButton = frame.AddMainButton(Buy);
     }

@@ -15,7 +15,7 @@ public sealed partial class PremiumShopPopup
     protected internal override void BuildLayout(PopupFrame frame)
     {
         var awning = frame.AddLoose("awning", null, new(0.5f, 1), new(0, 22));
-        frame.PutBehind(new UiNode("room for the awning"), Vector2.Zero, height: 92);
+        frame.AddFigure(new UiNode("room for the awning"), Vector2.Zero, height: 92);
         headerText = frame.AddRibbon(ButtonColor.Teal);
         frame.AddCloseButton(OnClickClose);
 

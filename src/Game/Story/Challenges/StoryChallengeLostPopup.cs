@@ -24,6 +24,7 @@ public sealed class StoryChallengeLostPopup : PopupBase
         var watch = (UiNode)frame.AddPicture(new(250), Art.Find("presents/stopwatch")).Node;
         watch.Add<AnimationMachine>().AddState("ringing", new Clip(2.4f).Loop()
             .Rotation(watch, (0, 0), (0.08f, 9), (0.16f, -9), (0.24f, 8), (0.32f, -8), (0.4f, 6), (0.48f, -6), (0.6f, 0)));
+        frame.TurnPage();
         contentText = frame.AddText();
         extendText = frame.AddText(48, FontWeight.ExtraBold);
         extendText.Style = extendText.Style with { Color = Looks.Accent };

@@ -15,7 +15,7 @@ public sealed class StoryChallengeWonPopup : PopupBase<StoryChallengeWonPopupDat
     {
         confetti = Confetti.Build(frame.AddLoose("confetti", null, new(0.5f, 0.9f)));
         frame.AddVet(out contentText).Show(NPCAnimationTrigger.Excited);
-        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
+        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120));
         headerText = frame.AddRibbon(ButtonColor.Purple);
         items = frame.AddInset().AddRow(spacing: 24);
         button = frame.AddMainButton(OnClickClose);

@@ -5,6 +5,7 @@ public sealed partial class TaskPopup
     private readonly TabController<TaskPopupTabHeader, TaskPopupTabBody> tabs = new();
     private readonly List<TaskListItem> items = [];
     private ChallengeStrip challengeStrip = null!;
+    private UiNode challengePage = null!;
     private Label titleText = null!;
     private Label noContentText = null!;
     private PopupSection headers = null!;
@@ -18,6 +19,7 @@ public sealed partial class TaskPopup
         frame.AddCloseButton(OnClickClose);
         headers = frame.AddRow(spacing: 16);
         challengeStrip = new(frame);
+        challengePage = frame.TurnPage();
         taskList = frame.AddColumn(spacing: 20);
         storylineList = new(frame);
         noContentText = frame.AddText();

@@ -50,6 +50,7 @@ public sealed partial class TaskPopup : PopupBase<TaskPopupData>, IUniquePopup
         taskList.Card.DestroyChildren();
         items.Clear();
         challengeStrip.Show();
+        challengePage.Active = challengeStrip.IsRunning;
         ShowStorylines();
         SelectTasksTab();
         foreach (var task in Data.AvailableTasks.Where(task => task.IsAlive))

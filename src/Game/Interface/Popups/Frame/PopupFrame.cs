@@ -7,21 +7,24 @@ public sealed class PopupFrame : PopupSection
 {
     public const float Width = 920;
 
-    private const float Padding = 56;
+    public const float Padding = 56;
 
     /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
     private const float RibbonRoom = 170;
 
-    private readonly VerticalGroup column;
+    private readonly CardPages pages;
     private readonly UiNode panel;
+    private readonly CardHead head;
 
     private PopupFrame(UiNode card)
         : base(card)
     {
-        column = card.Add(new VerticalGroup { Margins = new(Padding), Spacing = 40, Alignment = new(0.5f, 1) });
-        card.Add(new SizeFitter { FitHeight = true });
         panel = AddLoose("panel", Find("panels/popup")).Stretch();
         panel.Get<Image>()!.CatchesTaps = true;
+        head = new(panel);
+        pages = card.Add(new CardPages(head) { Margins = new(Padding), Spacing = 40, Alignment = new(0.5f) });
+        card.Add(new SizeFitter { FitHeight = true });
+        card.Parent!.Add(new CardPlacement(card, pages));
     }
 
     /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
@@ -33,7 +36,6 @@ public sealed class PopupFrame : PopupSection
         node.Add(popup);
         var stage = new UiNode("stage", node) { Size = Vector2.Zero };
         var card = new UiNode("card", stage) { Size = new(Width, 400), AnchoredPosition = Vector2.Zero };
-        stage.Add(new CardPlacement(card));
         PopupMotion.AddTo(popup, card);
         popup.BuildLayout(new PopupFrame(card));
         return node;
@@ -45,6 +47,10 @@ public sealed class PopupFrame : PopupSection
     /// <summary>For a popup whose things stand free before the game.</summary>
     public void RemovePanel() => panel.Destroy();
 
+    /// <summary>In a wide window, what comes from now on stands beside what is there already. Another turn leads back.</summary>
+    /// <returns>Inactive, it changes nothing.</returns>
+    public UiNode TurnPage() => pages.Turn();
+
     /// <summary>The ribbon across the upper edge, with the popup's name.</summary>
     public Label AddRibbon(ButtonColor color = ButtonColor.Coral) =>
         AddRibbon(color.ToString().ToLowerInvariant(), Looks.OutlineOf(color));
@@ -53,8 +59,8 @@ public sealed class PopupFrame : PopupSection
     /// <param name="outline">Of the letters.</param>
     public Label AddRibbon(string look, Color outline)
     {
-        column.Margins = column.Margins with { Top = RibbonRoom };
-        var ribbon = AddLoose("ribbon", Find("ribbons/arched-" + look), new(0.5f, 1));
+        pages.Margins = pages.Margins with { Top = RibbonRoom };
+        var ribbon = AddToHead("ribbon", Find("ribbons/arched-" + look), Vector2.Zero);
         var text = new UiNode("text", ribbon) { Size = new(580, 110) };
         text.AnchorTo(ribbon.Pivot.X, ribbon.Pivot.Y).AnchoredPosition = new(0, -4);
         return text.Add(new Label
@@ -87,14 +93,20 @@ public sealed class PopupFrame : PopupSection
         return node;
     }
 
-    /// <summary>Somebody looks over the card's upper edge, and reaches as high above it as is said.</summary>
-    public void PutBehind(UiNode figure, Vector2 position, float height)
+    /// <summary>Something behind the card, by its place from the middle of the upper edge.</summary>
+    public void PutBehind(UiNode thing, Vector2 position)
     {
-        figure.Parent = Card;
-        figure.GetOrAdd<LayoutElement>().IsIgnored = true;
-        figure.AnchorTo(0.5f, 1).AnchoredPosition = position;
-        figure.MoveToBack();
-        Card.Parent!.Get<CardPlacement>()!.Add(figure, height);
+        thing.Parent = Card;
+        thing.GetOrAdd<LayoutElement>().IsIgnored = true;
+        thing.AnchorTo(0.5f, 1).AnchoredPosition = position;
+        thing.MoveToBack();
+    }
+
+    /// <summary>Somebody looks over the card's upper edge, and reaches as high above it as is said.</summary>
+    public void AddFigure(UiNode figure, Vector2 position, float height)
+    {
+        head.Add(figure, height);
+        figure.AnchoredPosition = position;
     }
 
     /// <summary>The dog looks over the ribbon.</summary>
@@ -102,12 +114,19 @@ public sealed class PopupFrame : PopupSection
     {
         var dog = new UiNode("dog", Card);
         DogHead.Build(dog, 100, eyes, muzzle);
-        PutBehind(dog, new(0, -234), height: 390);
+        AddFigure(dog, new(0, -234), height: 390);
         return dog;
     }
 
     /// <summary>The dog holds on to the ribbon, which has to be there already.</summary>
-    public UiNode[] AddPaws() => [.. new[] { -210, 210 }.Select(x => AddLoose("paw", Find("dog-paw"), new(0.5f, 1), new(x, 88)))];
+    public UiNode[] AddPaws() => [.. new[] { -210, 210 }.Select(x => AddToHead("paw", Find("dog-paw"), new(x, 88)))];
+
+    private UiNode AddToHead(string name, Sprite? sprite, Vector2 position)
+    {
+        var node = AddLoose(name, sprite, new(0.5f, 1), position);
+        node.Parent = head.Front;
+        return node;
+    }
 
     /// <summary>Dr. Lina looks over the card and says something.</summary>
     public Puppet AddVet(out Label speech) => AddSpeaker(CharacterId.RivodaCoat, out speech);
@@ -124,7 +143,7 @@ public sealed class PopupFrame : PopupSection
         bubble.Size = new(528, 220);
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
         tail.Add(new Image(Find("panels/speech-tail"))).TakeNaturalSize();
-        PutBehind(place, Vector2.Zero, height: 0);
+        PutBehind(place, Vector2.Zero);
         Card.Parent!.Get<CardPlacement>()!.Speaker = place.Add(new Speaker(portrait, bubble, tail, scale));
         speech = new UiNode("text", bubble).Stretch(26, 22, 26, 22).Add(new Label
         {

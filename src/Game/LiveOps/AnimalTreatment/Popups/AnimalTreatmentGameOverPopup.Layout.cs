@@ -18,6 +18,7 @@ public sealed partial class AnimalTreatmentGameOverPopup
         patient = new(frame);
         surrenderText = frame.AddText(48, FontWeight.ExtraBold);
         consequenceText = frame.AddText(42);
+        frame.TurnPage();
         var progress = frame.AddInset(spacing: 18);
         progressText = progress.AddText(38);
         bar = new(progress);

@@ -20,6 +20,7 @@ public sealed partial class AnimalTreatmentLostPopup
         patient = new(frame);
         sadText = frame.AddText(50, FontWeight.ExtraBold);
         failText = frame.AddText(40);
+        frame.TurnPage();
         var progress = frame.AddInset(spacing: 18);
         progressText = progress.AddText(38);
         bar = new(progress);

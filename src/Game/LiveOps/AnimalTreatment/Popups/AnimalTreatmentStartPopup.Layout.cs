@@ -21,6 +21,7 @@ public sealed partial class AnimalTreatmentStartPopup
         timerText = AddTimer(patient.Room);
         AddAlbumButton(frame);
         descriptionText = frame.AddText(42);
+        frame.TurnPage();
         stepButtonParent = frame.AddRow(spacing: 12);
         stepPageParent = frame.AddInset();
         stepText = stepPageParent.AddText(44, FontWeight.ExtraBold);

@@ -19,6 +19,7 @@ public sealed partial class AnimalTreatmentTutorialPopup
         frame.AddCloseButton(OnClickClose);
         patient = new(frame);
         animalText = frame.AddText(48, FontWeight.ExtraBold);
+        frame.TurnPage();
         goalText = frame.AddHeading();
         var steps = frame.AddRow(spacing: 20);
         stepTexts = [.. StepTexts.Select((_, step) => StepSign.Build(steps, step))];

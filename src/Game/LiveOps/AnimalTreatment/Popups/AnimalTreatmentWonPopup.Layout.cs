@@ -13,11 +13,12 @@ public sealed partial class AnimalTreatmentWonPopup
 
     protected internal override void BuildLayout(PopupFrame frame)
     {
-        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -300), height: 0);
+        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -300));
         headerText = frame.AddRibbon(ButtonColor.Honey);
         praiseText = frame.AddText(56, FontWeight.ExtraBold);
         patient = new(frame);
         successText = frame.AddText(46);
+        frame.TurnPage();
         var tray = frame.AddInset(spacing: 12);
         rewardText = tray.AddText(40);
         rewardParent = tray.AddRow(spacing: 24);

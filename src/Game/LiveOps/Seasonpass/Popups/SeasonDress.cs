@@ -20,7 +20,7 @@ internal sealed class SeasonDress
         this.frame = frame;
         this.scale = scale;
         title = frame.AddRibbon();
-        colors = [.. Dyed.Select(part => frame.Card.FindChild(part)!.Add<VariantController>())];
+        colors = [.. Dyed.Select(part => frame.Card.FindInChildren(part)!.Add<VariantController>())];
         colors.ForEach(part => part.SetLibrary(SeasonpassService.Pictures));
     }
 
@@ -54,7 +54,7 @@ internal sealed class SeasonDress
         }
 
         AddPicture(scene, season, "scene");
-        frame.PutBehind(scene, Vector2.Zero, look.Height * scale);
+        frame.AddFigure(scene, Vector2.Zero, look.Height * scale);
         return scene;
     }
 

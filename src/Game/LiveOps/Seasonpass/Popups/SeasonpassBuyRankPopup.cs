@@ -22,6 +22,7 @@ public sealed class SeasonpassBuyRankPopup : PopupBase<SeasonpassBuyRankPopupDat
     {
         dress = new(frame);
         frame.AddCloseButton(OnClickClose);
+        frame.TurnPage();
         info = frame.AddText(50);
         var medal = frame.AddPicture(new(220));
         medal.Node.Add(new SeasonpassSingleSpriteSetter("medal"));

@@ -35,6 +35,7 @@ public sealed class SeasonpassBuyTrackPopup : PopupBase<SeasonpassBuyTrackPopupD
         dress = new(frame);
         frame.AddCloseButton(OnClickClose);
         frame.AddPicture(new(300), Art.Find("seasons/basket"));
+        frame.TurnPage();
         var list = frame.AddInset(spacing: 18);
         for (var i = 0; i < MostInfos; i++)
         {

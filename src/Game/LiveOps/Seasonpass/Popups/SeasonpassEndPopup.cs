@@ -12,6 +12,7 @@ public sealed class SeasonpassEndPopup : PopupBase<SeasonpassEndPopupData>
     protected internal override void BuildLayout(PopupFrame frame)
     {
         dress = new(frame);
+        frame.TurnPage();
         info = frame.AddText(50);
         button = frame.AddMainButton(OnClickClose);
     }

@@ -20,7 +20,9 @@ public sealed partial class SeasonpassPopup
         dress = new(frame, scale: 0.8f);
         frame.AddCloseButton(OnClickClose);
         AddProgress(frame);
+        frame.TurnPage();
         AddList(frame);
+        frame.TurnPage();
         buyPremiumButton = frame.AddMainButton(BuyPremiumTrack);
         buyPremiumButton.Button.Face!.Place("basket", -272, 8, 160, 160).Add(new Image(Art.Find("seasons/basket")) { KeepsAspect = true });
         ((UiNode)buyPremiumButton.Button.Caption!.Node).Stretch(76, 0, 24, 0);

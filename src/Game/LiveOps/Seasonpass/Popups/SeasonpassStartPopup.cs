@@ -12,6 +12,7 @@ public sealed class SeasonpassStartPopup : PopupBase
     protected internal override void BuildLayout(PopupFrame frame)
     {
         dress = new(frame);
+        frame.TurnPage();
         info = frame.AddText(50);
         var promise = frame.AddRow(spacing: 24);
         promise.AddPicture(new(190)).Node.Add(new SeasonpassSingleSpriteSetter("currency"));

@@ -22,7 +22,7 @@ public sealed partial class RewardPopup
     {
         confetti = [AddConfetti(frame, 0), AddConfetti(frame, 1)];
         frame.AddVet(out speechText).Show(NPCAnimationTrigger.Excited);
-        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120), height: 0);
+        frame.PutBehind(SunRays.Build(frame.Card, 2200), new(0, -120));
         titleText = frame.AddRibbon(ButtonColor.Honey);
         letter = new FadingWindow(frame, largestHeight: 420);
         letterText = letter.Content.Add(new Label { Style = new() { Size = 44, Weight = FontWeight.Bold, Color = Looks.OnCream } });
