@@ -11,7 +11,7 @@ public sealed class FlightTests
     public void AThingFliesAlongABentWayAndTellsWhenItIsThere()
     {
         var hasArrived = false;
-        CurveAnimationHelper.MoveAlongCurve(thing, Vector2.Zero, new(4, 0), 1, new(0, 2), easeType: Ease.Linear)
+        CurveAnimationHelper.MoveAlongCurve(thing, Vector2.Zero, new Vector2(4, 0), 1, new(0, 2), easeType: Ease.Linear)
             .AddComplete(() => hasArrived = thing.Position == new Vector2(4, 0));
 
         host.Step(30);
@@ -23,7 +23,7 @@ public sealed class FlightTests
     [Fact]
     public void AThingInTheAirIsLargerAndCastsAShadowThatNeverStaysBehind()
     {
-        var flight = CurveAnimationHelper.MoveAlongCurveWithShadow(thing, new(1, 1), new(5, 1), 1);
+        var flight = CurveAnimationHelper.MoveAlongCurveWithShadow(thing, new(1, 1), new Vector2(5, 1), 1);
 
         host.Step(42);
         var shadow = host.Runtime.FindNode("Shadow")!;
@@ -36,7 +36,7 @@ public sealed class FlightTests
         Assert.False(shadow.IsAlive);
 
         thing.LocalScale = new(0.5f);
-        CurveAnimationHelper.MoveAlongCurveWithShadow(thing, new(1, 1), new(5, 1), 1);
+        CurveAnimationHelper.MoveAlongCurveWithShadow(thing, new(1, 1), new Vector2(5, 1), 1);
         host.Step(62);
         Assert.Equal(new(0.5f), thing.LocalScale, Near);
         Assert.Null(host.Runtime.FindNode("Shadow"));
@@ -47,7 +47,7 @@ public sealed class FlightTests
     [InlineData(-3, 1)]
     public void AThingDropsOrLeapsBeforeItGoesItsWay(float fallStrength, int direction)
     {
-        CurveAnimationHelper.MoveAlongCurveWithFalldown(thing, Vector2.Zero, new(0, 0.01f), 1, fallStrength);
+        CurveAnimationHelper.MoveAlongCurveWithFalldown(thing, Vector2.Zero, new Vector2(0, 0.01f), 1, fallStrength);
 
         host.Step(30);
 

@@ -58,6 +58,22 @@ public sealed class SurroundingsTests
         }
     }
 
+    [Fact]
+    public void WhatFliesToABarFindsItAlsoWhenTheWindowChangesItsShape()
+    {
+        var level = new PlayedLevel(DrawnBoard.Draw("4: P P P G R") with { Id = 7 }, [DrawnBoard.Score(9000), DrawnBoard.Collect(9, BubbleType.Normal)]);
+        var header = StartedGame.Get<InterfaceService>().Header;
+        var goals = new[] { ("flying objective", header.GetInChildren<ObjectiveUIMinigame>()!.Picture.Node), ("star trail", header.GetInChildren<HighscoreObjectiveUI>()!.Symbol) };
+        level.Tap(DrawnBoard.Cell(4, 1));
+        level.Game.StepUntil(() => goals.All(goal => level.Game.Runtime.FindNode(goal.Item1) != null));
+        level.Game.Runtime.Screen.Resize(1920, 1080);
+        foreach (var (name, goal) in goals)
+        {
+            var flying = level.Game.Runtime.FindNode(name)!;
+            level.Game.StepUntil(() => Vector2.Distance(flying.Position, goal.Position) < 0.3f);
+        }
+    }
+
     /// <summary>Soap of another colour is no matter. What makes way for a powerup, or is painted, is gone although nobody has collected it.</summary>
     [Theory]
     [InlineData("4: sB P\n5: sP P", BubbleColor.Pink)]

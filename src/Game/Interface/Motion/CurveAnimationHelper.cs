@@ -12,22 +12,22 @@ public static class CurveAnimationHelper
     public static Tween MoveAlongCurve(
         Node objectToMove,
         Vector2 startPosition,
-        Vector2 endPosition,
+        Destination end,
         float seconds,
         Vector2 curveAlignment,
         bool randomCurveStrength = false,
         Ease? easeType = null)
     {
         var strength = randomCurveStrength ? Runtime.Current.Random.Range(5, 10) : 1;
-        var control = (startPosition + endPosition) / 2 + curveAlignment * strength;
-        return Start(new(objectToMove, startPosition, control, endPosition), seconds, easeType ?? Ease.InCubic);
+        var control = (startPosition + end.Position) / 2 + curveAlignment * strength;
+        return Start(new(objectToMove, startPosition, control, end), seconds, easeType ?? Ease.InCubic);
     }
 
     /// <summary>Goes straight, high over a shadow that lasts as long as the flight.</summary>
-    public static Tween MoveAlongCurveWithShadow(Node objectToMove, Vector2 startPosition, Vector2 endPosition, float seconds)
+    public static Tween MoveAlongCurveWithShadow(Node objectToMove, Vector2 startPosition, Destination end, float seconds)
     {
         var shadow = MakeShadow(objectToMove);
-        var flight = new Flight(objectToMove, startPosition, startPosition, endPosition) { IsHigh = true, Shadow = shadow };
+        var flight = new Flight(objectToMove, startPosition, startPosition, end) { IsHigh = true, Shadow = shadow };
         return Start(flight, seconds, Ease.InSine).AddKill(shadow.Node.Destroy);
     }
 
@@ -39,7 +39,7 @@ public static class CurveAnimationHelper
     public static Tween MoveAlongCurveWithFalldown(
         Node objectToMove,
         Vector2 startPosition,
-        Vector2 endPosition,
+        Destination end,
         float seconds,
         float fallStrength = 1,
         SpriteView? shadow = null,
@@ -49,7 +49,7 @@ public static class CurveAnimationHelper
         var random = Runtime.Current.Random;
         var leastDrop = onlyNegativeFall ? -fallStrength / 2 : fallStrength;
         var drop = new Vector2(random.Range(-fallStrength, fallStrength), random.Range(-fallStrength, leastDrop));
-        var flight = new Flight(objectToMove, startPosition, startPosition + drop, endPosition) { IsHigh = isHigh, Shadow = shadow };
+        var flight = new Flight(objectToMove, startPosition, startPosition + drop, end) { IsHigh = isHigh, Shadow = shadow };
         return Start(flight, seconds, Ease.InSine);
     }
 

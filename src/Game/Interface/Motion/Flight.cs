@@ -1,7 +1,7 @@
 namespace Assets.Scripts.UI;
 
 /// <summary>A thing on a curve that leaves its start towards one point and comes to its end from there.</summary>
-internal sealed class Flight(Node thing, Vector2 start, Vector2 control, Vector2 end)
+internal sealed class Flight(Node thing, Vector2 start, Vector2 control, Destination end)
 {
     public static readonly Property<Flight, float> Progress = new(_ => 0, (flight, part) => flight.Show(part));
 
@@ -20,7 +20,7 @@ internal sealed class Flight(Node thing, Vector2 start, Vector2 control, Vector2
 
     private void Show(float part)
     {
-        thing.Position = Vector2.Lerp(Vector2.Lerp(start, control, part), Vector2.Lerp(control, end, part), part);
+        thing.Position = Vector2.Lerp(Vector2.Lerp(start, control, part), Vector2.Lerp(control, end.Position, part), part);
         if (!IsHigh)
         {
             return;

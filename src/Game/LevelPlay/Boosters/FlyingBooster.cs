@@ -57,7 +57,7 @@ internal sealed class FlyingBooster : Component
     {
         var copy = MakePicture(Camera.Main!.Node.Position);
         copy.ScaleTo(0.6f * WideWindow.SizeAtBar, FlightSeconds);
-        copy.MoveTo(button.Node.Position, FlightSeconds).SetEase(Ease.InCubic).AddComplete(() =>
+        CurveAnimationHelper.MoveAlongCurve(copy, copy.Position, button.Node, FlightSeconds, curveAlignment: Vector2.Zero).AddComplete(() =>
         {
             copy.Destroy();
             button.UpdateCounter(newCount);

@@ -88,7 +88,7 @@ internal sealed partial class EndScreen
         var flying = MakeFlyingCopy(star);
         flying.RotateTo(200, FlightSeconds);
         flying.ScaleTo(size * 0.26f, FlightSeconds);
-        CurveAnimationHelper.MoveAlongCurve(flying, star.Position, stars.Position, FlightSeconds, new(2.5f, 0)).AddComplete(() =>
+        CurveAnimationHelper.MoveAlongCurve(flying, star.Position, stars, FlightSeconds, new(2.5f, 0)).AddComplete(() =>
         {
             flying.Destroy();
             Welcome(stars);
@@ -101,7 +101,7 @@ internal sealed partial class EndScreen
         var flying = MakeFlyingCopy(coin);
         var side = Runtime.Random.Chance(0.5f) ? 0.5f : -0.5f;
         flying.ScaleTo(flying.LocalScale * 0.6f, FlightSeconds);
-        CurveAnimationHelper.MoveAlongCurve(flying, coin.Position, coins.Position, 0.5f, new(side, 0), randomCurveStrength: true, Ease.InCirc)
+        CurveAnimationHelper.MoveAlongCurve(flying, coin.Position, coins, 0.5f, new(side, 0), randomCurveStrength: true, Ease.InCirc)
             .AddComplete(() =>
             {
                 flying.Destroy();

@@ -32,7 +32,7 @@ internal sealed class FlyingBonusItem : Component
         yield return Wait.Seconds(WaitSeconds);
         if (ServiceManager.GetService<BoosterService>().GetSpecificBoosterButton(booster) is { Node.Active: true } button)
         {
-            yield return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, Node.Position, button.Node.Position, FlightSeconds, Leap);
+            yield return CurveAnimationHelper.MoveAlongCurveWithFalldown(Node, Node.Position, button.Node, FlightSeconds, Leap);
         }
         else
         {

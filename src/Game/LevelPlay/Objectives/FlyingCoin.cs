@@ -10,7 +10,7 @@ internal sealed class FlyingCoin : Component
 
     /// <param name="arrived">It is at its goal.</param>
     /// <param name="free">It can be used again.</param>
-    public void Fly(Vector2 from, Vector2 to, Action arrived, Action<FlyingCoin> free)
+    public void Fly(Vector2 from, Destination to, Action arrived, Action<FlyingCoin> free)
     {
         Node.Position = from;
         Node.LocalScale = Vector2.Zero;

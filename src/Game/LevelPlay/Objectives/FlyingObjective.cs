@@ -15,7 +15,7 @@ internal sealed class FlyingObjective : Component
 
     /// <summary>Drops off the board, comes near the player and shrinks into its counter.</summary>
     /// <param name="goalSize">As a part of the size that it had on the board.</param>
-    public Tween Fly(Sprite? sprite, Vector2 from, Vector2 to, float goalSize, float seconds)
+    public Tween Fly(Sprite? sprite, Vector2 from, Destination to, float goalSize, float seconds)
     {
         picture.Sprite = sprite;
         pictureNode.LocalScale = new(SizeInBurst);

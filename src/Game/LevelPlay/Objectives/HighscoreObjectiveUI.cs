@@ -20,7 +20,7 @@ public sealed partial class HighscoreObjectiveUI : Component
     public bool WasSwappedToPowerups { get; private set; }
 
     /// <summary>Where stars and coins fly to.</summary>
-    public Vector2 StarPosition => symbol.Node.Position;
+    public Node Symbol => symbol.Node;
 
     private static GameConstantTemplate Constants => ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate();
 

@@ -57,7 +57,7 @@ public sealed partial class ObjectiveService
         objective.Collect();
 
         var flying = flyingObjectives.Allocate();
-        flying.Fly(counter.Picture.Sprite, place, counter.Goal, SizeAtCounter * WideWindow.SizeAtBar, Runtime.Random.Range(0.65f, 0.9f)).AddComplete(Arrive);
+        flying.Fly(counter.Picture.Sprite, place, counter.Picture.Node, SizeAtCounter * WideWindow.SizeAtBar, Runtime.Random.Range(0.65f, 0.9f)).AddComplete(Arrive);
 
         void Arrive()
         {

@@ -19,7 +19,7 @@ public sealed partial class ObjectiveService
         if (medal != null)
         {
             Action arrive = ServiceManager.GetService<TutorialService>().TutorialRunning ? medal.WelcomeFirstStars : medal.UpdateText;
-            starTrails.Allocate().Fly(from, medal.StarPosition, strength, arrive, starTrails.Release);
+            starTrails.Allocate().Fly(from, medal.Symbol, strength, arrive, starTrails.Release);
         }
     }
 

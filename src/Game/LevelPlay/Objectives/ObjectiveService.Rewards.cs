@@ -43,7 +43,7 @@ public sealed partial class ObjectiveService
         foreach (var cell in cells)
         {
             medal!.DecreaseBonusPowerupCounter();
-            starTrails.Allocate().Fly(medal.StarPosition, cell.ToWorld(), strength: 1, arrived: static () => { }, starTrails.Release);
+            starTrails.Allocate().Fly(medal.Symbol.Position, cell.ToWorld(), strength: 1, arrived: static () => { }, starTrails.Release);
             yield return Wait.Seconds(BonusPowerupDelay);
         }
     }
@@ -52,7 +52,7 @@ public sealed partial class ObjectiveService
     {
         if (medal != null)
         {
-            flyingCoins.Allocate().Fly(from, medal.StarPosition, medal.TakeCoin, flyingCoins.Release);
+            flyingCoins.Allocate().Fly(from, medal.Symbol, medal.TakeCoin, flyingCoins.Release);
         }
     }
 }

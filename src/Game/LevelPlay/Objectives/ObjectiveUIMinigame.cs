@@ -11,9 +11,6 @@ public sealed partial class ObjectiveUIMinigame : ObjectiveUI
 
     private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
 
-    /// <summary>Where collected things arrive.</summary>
-    public Vector2 Goal => Picture.Node.Position;
-
     public void Setup(CollectingObjective objective)
     {
         Setup(objective.Data);

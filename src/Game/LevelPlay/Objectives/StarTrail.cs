@@ -32,7 +32,7 @@ internal sealed class StarTrail : Component
     };
 
     /// <param name="strength">0 for few points, 1 for very many.</param>
-    public void Fly(Vector2 from, Vector2 to, float strength, Action arrived, Action<StarTrail> faded)
+    public void Fly(Vector2 from, Destination to, float strength, Action arrived, Action<StarTrail> faded)
     {
         strength = Math.Clamp(strength, 0, 1);
         Node.Position = from;
@@ -57,7 +57,7 @@ internal sealed class StarTrail : Component
     }
 
     /// <summary>In a lesson it loops across the screen, so that nobody misses where it goes.</summary>
-    private Tween MakeFlight(Vector2 from, Vector2 to)
+    private Tween MakeFlight(Vector2 from, Destination to)
     {
         if (!ServiceManager.GetService<TutorialService>().TutorialRunning)
         {
@@ -66,7 +66,7 @@ internal sealed class StarTrail : Component
             return Move(from, to, FlightSeconds, new(side * Bend, 0), isWild: true);
         }
 
-        var middle = (from + to) / 2 - new Vector2(2, 0);
+        var middle = (from + to.Position) / 2 - new Vector2(2, 0);
         var right = middle + new Vector2(4, 0);
         return new Sequence(Node)
             .Append(Move(from, middle, 0.3f, new(-2, 0)))
@@ -75,7 +75,7 @@ internal sealed class StarTrail : Component
             .Append(Move(middle, to, 0.3f, new(-2, 0)));
     }
 
-    private Tween Move(Vector2 from, Vector2 to, float seconds, Vector2 bend, bool isWild = false) =>
+    private Tween Move(Vector2 from, Destination to, float seconds, Vector2 bend, bool isWild = false) =>
         CurveAnimationHelper.MoveAlongCurve(Node, from, to, seconds, bend, isWild, isWild ? Ease.InCirc : Ease.InCubic);
 
     protected override void Created()
