@@ -102,6 +102,20 @@ public sealed class DialogueTests
         Assert.Equal(alone, max.Node.LocalPosition.X, tolerance: 0.01);
     }
 
+    /// <summary>They stand at its ends, also when the window changes its shape meanwhile.</summary>
+    [Fact]
+    public void SpeakersStandBehindTheBox()
+    {
+        var speakers = new[] { Enter(CharacterId.Max, SpeakerPosition.Left), Enter(CharacterId.Luise, SpeakerPosition.Right) };
+        foreach (var (width, height) in new[] { (1920, 1080), (2560, 1080), (700, 700), (1080, 1920) })
+        {
+            stage.Game.Runtime.Screen.Resize(width, height);
+            stage.Game.Host.Step();
+            var box = Interface.BoxParent.WorldBounds;
+            Assert.All(speakers, speaker => Assert.InRange(Math.Abs(speaker.Node.Position.X - box.Center.X) / box.Width, 0.2f, 0.33f));
+        }
+    }
+
     [Fact]
     public void Look()
     {

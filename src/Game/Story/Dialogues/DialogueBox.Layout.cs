@@ -2,11 +2,6 @@ namespace Pelorin.Overworld.Dialogues.UInterface;
 
 public sealed partial class DialogueBox
 {
-    private static readonly Vector2 Size = new(1008, 290);
-
-    /// <summary>Above the lower edge of the screen.</summary>
-    private const float Height = 212;
-
     private Label dialogueText = null!;
     private DialogueHeader header = null!;
     private Node goOn = null!;
@@ -16,8 +11,7 @@ public sealed partial class DialogueBox
 
     public static DialogueBox Build(UiNode parent)
     {
-        var node = new UiNode("speech box", parent) { Size = Size };
-        node.AnchorTo(0.5f, 0).AnchoredPosition = new(0, Height + Size.Y / 2);
+        var node = new UiNode("speech box", parent).Stretch();
         node.Add<GroupAlpha>().Alpha = 0;
         node.Add(new Image(Art.Find("interface/dialogue/box")));
         var line = new UiNode("line", node).Stretch();

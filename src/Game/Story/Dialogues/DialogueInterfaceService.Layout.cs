@@ -13,8 +13,14 @@ public sealed partial class DialogueInterfaceService
     /// <summary>Of a portrait with hair and elbows.</summary>
     private const float HalfPortrait = 380;
 
+    /// <summary>Above the lower edge of the screen. What grows in a wide window does so from here.</summary>
+    private const float BoxBottom = 212;
+
+    private static readonly Vector2 BoxSize = new(1008, 290);
+
     private readonly List<Image> blackBars = [];
     private Image glow = null!;
+    private UiNode view = null!;
     private TapZone blocker = null!;
 
     public UiNode CharacterParent { get; private set; } = null!;
@@ -31,29 +37,47 @@ public sealed partial class DialogueInterfaceService
         return canvas;
     }
 
+    /// <summary>From 0 in a square window, and in all that are narrower, to 1 in a wide one.</summary>
+    private float Breadth => Math.Clamp((Runtime.Screen.Size.X - Screen.SmallestSize.Y) / 1400, 0, 1);
+
+    private float Scale => 1 + 0.2f * Breadth;
+
+    /// <summary>How much further apart the speakers stand, so that the player sees between them what they talk about.</summary>
+    private float Distance => 180 * Breadth;
+
     /// <summary>From the middle of the screen, on the left side. The right one is its mirror image.</summary>
     public float XOf(SpeakerPlace place) => place switch
     {
-        SpeakerPlace.Single => -240,
-        SpeakerPlace.First => -390,
-        SpeakerPlace.Second => -130,
+        SpeakerPlace.Single => -240 - Distance,
+        SpeakerPlace.First => -390 - Distance,
+        SpeakerPlace.Second => -130 - Distance,
         _ => -Runtime.Screen.Size.X / 2 - HalfPortrait,
     };
 
     private void BuildParts(UiNode canvas)
     {
         glow = new UiNode("glow", canvas) { Size = new(1500, 1250) }.Add(new Image(Art.Find("light/glow")) { Color = Light.WithAlpha(0) });
-        var view = new UiNode("view", canvas) { Size = new(8000), Pivot = new(0.5f, 0) };
-        view.AnchorTo(0.5f, 0).AnchoredPosition = new(0, WaistHeight);
+        view = new UiNode("view", canvas) { Size = new(8000), Pivot = new(0.5f, 0) }.AnchorTo(0.5f, 0);
         view.Add<ClipArea>();
         CharacterParent = new UiNode("characters", view) { Size = Vector2.Zero };
         CharacterParent.AnchorTo(0.5f, 0);
         blackBars.Add(AddBar(canvas, edge: 0));
         blackBars.Add(AddBar(canvas, edge: 1));
-        BoxParent = new UiNode("speech", canvas).Stretch();
-        BoxParent.Add(new SortingGroup { Order = 3 });
-        BoxParent.Add<SafeAreaFitter>();
+        var speech = new UiNode("speech", canvas).Stretch();
+        speech.Add(new SortingGroup { Order = 3 });
+        speech.Add<SafeAreaFitter>();
+        BoxParent = new UiNode("place", speech) { Pivot = new(0.5f, 0) }.AnchorTo(0.5f, 0);
+        BoxParent.AnchoredPosition = new(0, BoxBottom);
         blocker = new UiNode("blocker", canvas).Stretch().Add(new TapZone { CatchesTaps = false });
+        Fit();
+    }
+
+    private void Fit()
+    {
+        view.AnchoredPosition = new(0, BoxBottom + (WaistHeight - BoxBottom) * Scale);
+        BoxParent.Size = BoxSize + new Vector2(2 * Distance, 0);
+        BoxParent.LocalScale = view.LocalScale = new(Scale);
+        glow.Node.LocalScale = new(Scale * BoxParent.Width / BoxSize.X, Scale);
     }
 
     private static Image AddBar(UiNode canvas, float edge)

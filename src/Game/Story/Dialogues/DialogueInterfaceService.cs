@@ -1,7 +1,7 @@
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>The frame of a conversation: black bars, places for portraits and speech, and the taps of the player.</summary>
-public sealed partial class DialogueInterfaceService : Component, IService, IClickHandler
+public sealed partial class DialogueInterfaceService : Component, IService, IClickHandler, IUpdating
 {
     private const float BarSeconds = 0.5f;
 
@@ -29,6 +29,8 @@ public sealed partial class DialogueInterfaceService : Component, IService, ICli
     public void FadeBlackBarsIn() => FadeBlackBars(isShown: true);
 
     public void FadeBlackBarsOut() => FadeBlackBars(isShown: false);
+
+    void IUpdating.Update() => Fit();
 
     void IClickHandler.OnClick(PointerEvent pointer)
     {

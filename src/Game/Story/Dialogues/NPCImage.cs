@@ -1,11 +1,12 @@
 namespace Pelorin.Overworld.Dialogues.UInterface;
 
 /// <summary>The portrait of somebody who talks.</summary>
-public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
+public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component, IUpdating
 {
     private const float SlideDuration = 0.2f;
     private const float Scale = 180;
 
+    private SpeakerPlace ownPlace;
     private Tween slide;
     private Tween fade;
 
@@ -45,6 +46,15 @@ public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
         return node.Add(image);
     }
 
+    /// <summary>Stays in its place when the window changes its shape.</summary>
+    void IUpdating.Update()
+    {
+        if (!IsMoving)
+        {
+            Node.LocalPosition = Node.LocalPosition with { X = XOf(ownPlace, OwnPosition) };
+        }
+    }
+
     /// <summary>Its mouth moves.</summary>
     public void Talk(bool talks) => puppet.Face.Talks = talks;
 
@@ -79,6 +89,7 @@ public sealed class NPCImage(CharacterId ownId, Puppet puppet) : Component
     {
         slide.Kill();
         fade.Kill();
+        ownPlace = place;
         slide = Node.MoveLocalXTo(XOf(place, OwnPosition), SlideDuration);
         fade = Node.FadeTo(place == SpeakerPlace.OutOfView ? 0 : 1, SlideDuration);
     }
