@@ -32,12 +32,13 @@ public sealed partial class IntroService
 
     private static UiNode BuildBox(Node parent, string name, Label text, float edge)
     {
-        var box = new UiNode(name, parent) { Size = new(1000, 250), Pivot = new(0.5f, edge), Active = false };
+        var box = new UiNode(name, parent) { Pivot = new(0.5f, edge), Active = false };
         box.AnchorTo(0.5f, edge).AnchoredPosition = new(0, edge == 0 ? 60 : -60);
+        box.Add<Subtitle>();
         box.Add(new Image(Art.Find("interface/panels/speech")));
         box.Add(new GroupAlpha { Alpha = 0 });
         text.Style = new() { Size = 46, Weight = FontWeight.Bold, Color = Looks.OnCream };
-        new UiNode("text", box).Stretch(60).Add(text);
+        new UiNode("text", box).Stretch(60, 40, 60, 40).Add(text);
         GoOnPaw.Build(box).AnchoredPosition = new(-50, 42);
         return box;
     }
