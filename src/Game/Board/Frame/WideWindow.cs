@@ -4,7 +4,7 @@ namespace Pelorin.BubbleMinigame;
 internal static class WideWindow
 {
     private const float BoardWidth = 1040;
-    private const float LargestBoard = 1.36f;
+    private const float LargestBoard = 1.34f;
 
     /// <summary>For less the bars stay where they are.</summary>
     private const float WorthIt = 1.15f;

@@ -59,8 +59,9 @@ public sealed partial class InterfaceService
         PauseMenu.Build(Footer);
         levelId = LevelLook.Place(Footer, "level id", 92, 283, 180, 40).Add(new Label
         {
-            Style = LevelLook.Pill with { Size = 30, Color = Color.White, Outline = Looks.OnCream },
+            Style = LevelLook.Pill with { Color = Color.White, Outline = Looks.OnCream },
             Alpha = 0.8f,
+            Wraps = false,
         });
     }
 }

@@ -45,7 +45,14 @@ public sealed partial class HighscoreObjectiveUI
     }
 
     /// <summary>Every refill makes all pieces worth more.</summary>
-    private void ShowMultiplier() => multiplier.Text = $"{ServiceManager.GetService<GameService>().CurrentRefillCount + 1}x";
+    private void ShowMultiplier()
+    {
+        var factor = ServiceManager.GetService<GameService>().CurrentRefillCount + 1;
+        multiplier.Text = $"{factor}x";
+
+        // A second digit needs room.
+        multiplier.Node.Parent!.LocalScale = new(factor < 10 ? 1.1f : 1.4f);
+    }
 
     /// <summary>What comes while the last gain is still seen adds to it.</summary>
     private void ShowIncrement(int gained)

@@ -35,7 +35,7 @@ public sealed partial class ObjectiveService
                 {
                     var goal = ObjectiveUIMinigame.Build(tray, width);
                     goal.Setup(progress.Data);
-                    goal.Counter.Style = goal.Counter.Style with { Size = 54 };
+                    goal.Counter.Style = new() { Size = 54, Color = Looks.OnCream };
                     OnObjectiveFinished += goal.ShowCompleted;
                 }
 

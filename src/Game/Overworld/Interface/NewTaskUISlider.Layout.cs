@@ -20,7 +20,7 @@ public sealed partial class NewTaskUISlider
         var banner = node.Add(new NewTaskUISlider
         {
             taskImage = Put(node, "icon", 96, 98, 156, 156).Add(new Image { KeepsAspect = true }),
-            headerText = AddText(node, "header", 342, 162, 330, 40, 30, Looks.Accent),
+            headerText = AddText(node, "header", 342, 162, 330, 40, 32, Looks.Accent),
             taskText = AddText(node, "task", 342, 105, 330, 84, 34, Looks.OnCream),
             taskCostText = AddText(node, "cost", 368, 38, 80, 48, 38, Looks.OnCream),
         });

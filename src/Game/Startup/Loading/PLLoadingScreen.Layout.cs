@@ -70,7 +70,7 @@ public sealed partial class PLLoadingScreen
     {
         var node = new UiNode(name, parent) { Size = new(500, 60), Pivot = new(side, 0) };
         node.AnchorTo(side, 0).AnchoredPosition = new(side == 0 ? 36 : -36, 24);
-        label.Style = new() { Size = 30, Weight = FontWeight.Bold, Outline = Dark, OutlineWidth = 0.2f };
+        label.Style = new() { Size = 32, Weight = FontWeight.Bold, Outline = Dark, OutlineWidth = 0.2f };
         label.Alignment = new(side, 0.5f);
         node.Add(label);
     }

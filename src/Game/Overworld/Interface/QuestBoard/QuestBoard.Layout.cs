@@ -61,7 +61,7 @@ public sealed partial class QuestBoard
         var ribbon = face.Place("ribbon", 0, -84, 156, 46);
         ribbon.Add(new Image(Art.Find("interface/labels/coral")));
         var name = new UiNode("text", ribbon).Stretch(14, 2, 14, 0);
-        name.Add(new Label { Style = new() { Size = 31, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 18, Wraps = false });
+        name.Add(new Label { Style = new() { Size = 32, Outline = Looks.OutlineOf(ButtonColor.Coral) }, SmallestSize = 18, Wraps = false });
         name.Add(new Pelorin.Utility.TmpTranslation("ui_tasks"));
 
         animator = plate.Add<AnimationMachine>()
