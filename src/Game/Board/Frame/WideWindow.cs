@@ -14,7 +14,7 @@ internal static class WideWindow
 
     public static float BoardScale => RoomForBoard < WorthIt ? 1 : Math.Min(RoomForBoard, LargestBoard);
 
-    public static float BarScale => BoardScale == 1 ? 1 : Math.Min(1, (Width - BoardWidth * BoardScale) / 2 / Screen.SmallestSize.X);
+    public static float BarScale => BoardScale == 1 ? 1 : Math.Min(BoardScale, (Width - BoardWidth * BoardScale) / 2 / Screen.SmallestSize.X);
 
     /// <summary>What flies from the board to a bar ends as a part of it.</summary>
     public static float SizeAtBar => BarScale / BoardScale;
