@@ -31,7 +31,6 @@ public sealed class ArtworkOverlayService : Component, IService
         var canvas = new UiNode("artwork", parent);
         canvas.Add(new ScreenCanvas { Layer = Layer.OverworldInterface, Order = 2 });
         var picture = new UiNode("picture", canvas);
-        picture.Add(new AspectFitter { Mode = AspectMode.InsideParent });
         picture.Add(new GroupAlpha { Alpha = 0 });
         var service = canvas.Add(new ArtworkOverlayService { ArtworkOverlayImage = picture.Add(new Image()) });
         AddSheet(picture, service.leftSheet, -Vector2.UnitX);
@@ -83,7 +82,7 @@ public sealed class ArtworkOverlayService : Component, IService
         ArtworkOverlayImage.Node.Get<GroupAlpha>()!.Alpha = 0;
         if (picture != null)
         {
-            ArtworkOverlayImage.Node.Get<AspectFitter>()!.Ratio = picture.Size.X / picture.Size.Y;
+            ((UiNode)ArtworkOverlayImage.Node).Size = picture.Size * Screen.SmallestSize.Y / picture.Size.Y;
             var (min, max, size) = (picture.Pixels.Min, picture.Pixels.Max, picture.Pixels.Size);
             leftSheet.Sprite = StripOf(picture, new(min.X + 1, min.Y, 1, size.Y));
             rightSheet.Sprite = StripOf(picture, new(max.X - 2, min.Y, 1, size.Y));
