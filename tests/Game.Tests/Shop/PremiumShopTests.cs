@@ -141,13 +141,28 @@ public sealed class PremiumShopTests
         Assert.Equal(0, Account.GetStamps());
     }
 
-    [Fact]
-    public void WithoutTheStoreThereIsANotice()
+    /// <summary>Also at once for whoever is short of something in another popup.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithoutTheStoreThereIsANotice(bool isShortOfDiamonds)
     {
         stage.Game.Runtime.Platform.Network.Override = Reachability.None;
-        Open(PremiumShopPopupTabId.Coins);
+        if (isShortOfDiamonds)
+        {
+            Account.SetPlayerDiamonds(0);
+            stage.Popups.OpenPopup<HotDealsPopup, HotDealsPopupData>(Offers.SaturdayBasket());
+            stage.Game.StepSeconds(1);
+            stage.Strike(Key.Enter);
+        }
+        else
+        {
+            Open(PremiumShopPopupTabId.Coins);
+        }
+
         stage.Game.StepSeconds(1);
-        Assert.Equal([typeof(NoPaymentPopup)], stage.Popups.GetActivePopups().Select(popup => popup.GetType()));
+        Assert.IsType<NoPaymentPopup>(Spectator.TopPopup);
+        Assert.Null(Shop);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
         if (!Account.CanSave)
         {
             // Nobody pays for what the game would forget.
-            Popups.EnqueuePopup<NoPaymentPopup>();
+            Popups.OpenPopup<NoPaymentPopup>();
             return false;
         }
 

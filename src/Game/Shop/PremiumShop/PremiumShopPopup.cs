@@ -33,7 +33,7 @@ public sealed partial class PremiumShopPopup : PopupBase<PremiumShopPopupData>, 
         if (!Payment.IsWorking)
         {
             ForceCloseInstant();
-            ServiceManager.GetService<PLPopupService>().EnqueuePopup<NoPaymentPopup>();
+            ServiceManager.GetService<PLPopupService>().OpenPopup<NoPaymentPopup>();
             return;
         }
 
