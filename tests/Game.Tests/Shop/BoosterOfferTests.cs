@@ -55,6 +55,18 @@ public sealed class BoosterOfferTests
     }
 
     [Fact]
+    public void AnOfferOverWhichTheGameEndsIsMadeAgain()
+    {
+        Hammer.PressButton();
+        stage.Game.StepSeconds(1);
+        Assert.NotNull(stage.Popups.Get<BoosterOfferPopup>());
+
+        stage.Game.Restart();
+        stage.Game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && Account.IsInitialized);
+        Assert.Empty(Account.GetOfferedBoosterOffers());
+    }
+
+    [Fact]
     public void TheCounterDoesNotWaitWhileTheStoreIsBusyWithSomethingElse()
     {
         ScriptedStore.InPlaceOfOwn((_, _) => { });

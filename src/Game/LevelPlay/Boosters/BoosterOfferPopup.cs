@@ -30,8 +30,10 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         }
 
         ShowOffer(Payment.GetStorePackageDefinition(Data.RewardIdentifier)?.LocalizedPriceString);
-        Account.AddOfferedBoosterOffer(Booster);
     }
+
+    /// <summary>Whoever closes the game over the offer gets it again.</summary>
+    protected override void OnBeforeClose() => Account.AddOfferedBoosterOffer(Booster);
 
     private void TryBuy()
     {
