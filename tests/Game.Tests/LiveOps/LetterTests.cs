@@ -33,6 +33,20 @@ public sealed class LetterTests
         Assert.Empty(player.Disturbances);
     }
 
+    [Fact]
+    public void ALetterWaitsForThePresentOfTheDayWhereAnOfferComesFirst()
+    {
+        using var player = new LetterPlayer();
+        player.Enter(1);
+        Machine.Account.SetLatestPackageOffer(new("first-aid-kit", Machine.Account.Now.AddHours(12)));
+        player.Stay(seconds: 45);
+        player.Machine.Quit();
+
+        player.Visit(2);
+        Assert.Equal(["2 Soup at six"], player.Arrived);
+        Assert.Empty(player.Disturbances);
+    }
+
     /// <summary>Between the payout, the save, and the moment in which the server hears of it.</summary>
     [Fact]
     public void AGiftIsPaidOnceWheneverTheGameIsKilled()

@@ -24,10 +24,20 @@ public sealed class PLNewsService : NewsService
         Runtime.Platform.Preferences.SetInt(StartsKey, Starts + 1);
         Runtime.Platform.Preferences.Flush();
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += () => Run(ShowNewsAfterStar());
+        ServiceManager.GetService<PLPopupService>().PopupClosed += ShowNewsAfterPresent;
     }
 
     protected override void OpenPopupServicePopup(NewsPopupData data) => ServiceManager.GetService<PLPopupService>()
         .OpenPopup<PLNewsPopup, NewsPopupData>(data, overrides: PopupOverrides.WithLayer(PopupLayer));
+
+    /// <summary>Something else may have come before that of the day.</summary>
+    private void ShowNewsAfterPresent(PopupBase popup)
+    {
+        if (popup is RewardPopup { Data.Source: RewardPopupSource.DailyLogin })
+        {
+            TryToShowNews();
+        }
+    }
 
     private IEnumerator ShowNewsAfterStar()
     {

@@ -34,11 +34,6 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     protected override void OnAfterClose()
     {
-        if (Data.Source == RewardPopupSource.DailyLogin)
-        {
-            ServiceManager.GetService<PLNewsService>().TryToShowNews();
-        }
-
         var granted = OnRewardsGranted;
         OnRewardsGranted = null;
         granted?.Invoke();
