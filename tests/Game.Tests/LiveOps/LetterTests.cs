@@ -81,6 +81,25 @@ public sealed class LetterTests
         }
     }
 
+    /// <summary>It may arrive while nobody sits there.</summary>
+    [Fact]
+    public void TheTimeOfAGiftBeginsWhenSomebodyHasReadIt()
+    {
+        using var player = new LetterPlayer();
+        player.Visit(1);
+        player.Visit(2);
+        player.Enter(4);
+        player.Machine.StepUntil(() =>
+        {
+            var popups = StartedGame.Get<PLPopupService>().GetActivePopups();
+            popups.FindAll(popup => popup is not RewardPopup { Data.Source: RewardPopupSource.Gift }).ForEach(popup => popup.Close());
+            return player.Arrived.Contains("4 Soup to go");
+        });
+        player.Day = 5;
+        player.Stay(seconds: 3);
+        Assert.InRange(StartedGame.Get<BuffService>().GetRemainingTime(BuffType.InfiniteLifes), 29 * 60, 30 * 60);
+    }
+
     /// <summary>It comes with every visit until somebody has answered it.</summary>
     [Fact]
     public void APostcardWaitsUntilTheStarOfAWinHasLanded()

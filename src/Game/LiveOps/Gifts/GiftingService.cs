@@ -50,7 +50,7 @@ public sealed class GiftingService : IService
 
         ServiceManager.GetService<PlayerAccountService>().SaveTogether(() =>
         {
-            Rewards.PayOutNoPopup(rewards, source);
+            ServiceManager.GetService<CurrencyService>().GiveWrapped(() => Rewards.PayOutNoPopup(rewards, source));
             SaveLoad.MarkAsPaid(gift);
             ServiceManager.GetService<PlayerAccountService>().Save();
         });

@@ -15,6 +15,9 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     private bool IsGift => Data.Source == RewardPopupSource.Gift;
 
+    /// <summary>It comes by itself, perhaps while nobody sits there.</summary>
+    private bool IsFromOthers => IsGift || Data.Source == RewardPopupSource.TeamPay;
+
     protected override void OnBeforeOpen()
     {
         titleText.Text = TextOf(Data.HeaderKey, "popup_reward_title");
@@ -26,7 +29,13 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 
     protected override void OnBeforeClose()
     {
-        foreach (var box in Data.Rewards.Where(reward => reward.IsLootbox()))
+        var boxes = Data.Rewards.Where(reward => reward.IsLootbox()).ToList();
+        if (IsFromOthers && boxes.Count == 0)
+        {
+            ServiceManager.GetService<CurrencyService>().Unwrap();
+        }
+
+        foreach (var box in boxes)
         {
             Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(RewardPayoutHandler: null, box, GiveOutReward: true));
         }
