@@ -6,6 +6,7 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
     private readonly BackedUpFile file = new(folder, "own-server.json", clock);
     private Record? record;
     private bool fileIsBehind;
+    private bool isForgotten;
 
     private Record Known => record ??= file.Read(bytes => JsonText.Read<Record>(bytes)) ?? new();
 
@@ -17,7 +18,7 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
     public BaseResponseData Create()
     {
         record = new Record { SgId = Guid.NewGuid().ToString("N") };
-        fileIsBehind = true;
+        (fileIsBehind, isForgotten) = (true, false);
         return new CreateUserResponseData
         {
             SgId = record.SgId,
@@ -54,10 +55,11 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
         return new BaseResponseData();
     }
 
+    /// <summary>The game goes on asking for letters, and nothing is noted of that.</summary>
     public BaseResponseData Delete()
     {
         record = new();
-        fileIsBehind = false;
+        isForgotten = true;
         file.Delete();
         return new DeletionResponseData();
     }
@@ -68,7 +70,7 @@ internal sealed class OwnServerAccount(DataFolder folder, TimeProvider clock)
     /// </summary>
     public void WriteFile(bool isChanged = false)
     {
-        if (fileIsBehind || isChanged)
+        if (!isForgotten && (fileIsBehind || isChanged))
         {
             fileIsBehind = !file.Write(JsonText.WriteBytes(record), toDisk: false);
         }

@@ -81,6 +81,17 @@ public sealed class LetterTests
         }
     }
 
+    [Fact]
+    public void NobodyWritesToAPlayerWhoWantsToBeForgotten()
+    {
+        using var player = new LetterPlayer();
+        player.Enter(2);
+        StartedGame.Get<SaveLoadService>().DeleteSavegameAccount();
+        player.Stay(seconds: 40);
+        player.Machine.Quit();
+        Assert.False(File.Exists(player.Machine.FileOf("own-server.json")));
+    }
+
     /// <summary>It may arrive while nobody sits there.</summary>
     [Fact]
     public void TheTimeOfAGiftBeginsWhenSomebodyHasReadIt()
