@@ -81,6 +81,21 @@ public sealed class LetterTests
         }
     }
 
+    /// <summary>They are busy whenever the server is asked.</summary>
+    [Fact]
+    public void QuickPlayersGetTheirGiftsToo()
+    {
+        using var player = new LetterPlayer();
+        player.Visit(1);
+        player.Visit(2);
+        player.Enter(4);
+        player.Stay(seconds: 10);
+        StartedGame.Get<PLPopupService>().OpenPopup<SettingsPopup>();
+        player.Machine.StepSeconds(35);
+        player.Stay(seconds: 5);
+        Assert.Contains("4 Soup to go", player.Arrived);
+    }
+
     [Fact]
     public void NobodyWritesToAPlayerWhoWantsToBeForgotten()
     {

@@ -1,11 +1,15 @@
+using System.Collections;
+
 namespace Pelorin.Manager;
 
 /// <summary>
 /// Gives the player what the support sends, and what friends have paid for. The server tells of a gift until it hears that
-/// the player has it, so one that comes at a bad moment is simply left for later.
+/// the player has it, so one that waits in vain for a quiet moment comes in another visit.
 /// </summary>
-public sealed class GiftingService : IService
+public sealed class GiftingService : Component, IService
 {
+    private readonly HashSet<string> waiting = [];
+
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
     private static SavegameNotificationService Notifications => ServiceManager.GetService<SavegameNotificationService>();
@@ -26,7 +30,7 @@ public sealed class GiftingService : IService
         Payments.EventTeamPayNotification -= OnTeamPayNotification;
     }
 
-    private static void OnInventoryChangedNotificationNotification(Notification notification)
+    private void OnInventoryChangedNotificationNotification(Notification notification)
     {
         if (notification is InventoryChangedNotification { Data: var gift })
         {
@@ -34,20 +38,27 @@ public sealed class GiftingService : IService
         }
     }
 
-    private static void OnTeamPayNotification(PaymentReceivedNotifcation notification) => PayOnce(
+    private void OnTeamPayNotification(PaymentReceivedNotifcation notification) => PayOnce(
         notification,
         () => notification.Data.PaymentData is { Coins: > 0 and var coins } ? [new(RewardType.PremiumCurrency, coins, DisplayType.BaseCurrency)] : [],
         RewardPopupSource.TeamPay);
 
-    /// <summary>The goods, and that they were given, are one save: a game that ends at any moment gives them once.</summary>
-    private static void PayOnce(
+    private void PayOnce(
         Notification gift, Func<List<Reward>> unpack, RewardPopupSource source, string? header = null, string? message = null)
     {
-        if (SaveLoad.IsOutdated || SaveLoad.WasPaid(gift) || !QuietMoment.IsNow || unpack() is not { Count: > 0 } rewards)
+        if (!SaveLoad.IsOutdated && !SaveLoad.WasPaid(gift) && unpack() is { Count: > 0 } rewards && waiting.Add(gift.Id))
         {
-            return;
+            Run(PayInQuietMoment(gift, rewards, source, header, message));
         }
+    }
 
+    /// <summary>Quick players hardly ever rest just when the server is asked.</summary>
+    private IEnumerator PayInQuietMoment(Notification gift, List<Reward> rewards, RewardPopupSource source, string? header, string? message)
+    {
+        yield return Wait.Until(static () => QuietMoment.IsNow && !MainUIService.IsAnnouncingTasks && !SaveLoad.IsOutdated);
+        waiting.Remove(gift.Id);
+
+        // The goods, and that they were given, are one save: a game that ends at any moment gives them once.
         ServiceManager.GetService<PlayerAccountService>().SaveTogether(() =>
         {
             ServiceManager.GetService<CurrencyService>().GiveWrapped(() => Rewards.PayOutNoPopup(rewards, source));
