@@ -246,17 +246,29 @@ public sealed class LevelEndTests
         Assert.Equal((stars + 1, PlayerAccountService.NoLevel), (Account.GetPlayerStars(), Account.GetStartedLevel()));
     }
 
-    /// <summary>Whenever they come back: the next start takes a life for a level that was left open.</summary>
-    [Fact]
-    public void APlayerWhoClosesTheGameWhileLivesAreEndlessLosesNone()
+    /// <summary>Also when that time is over before they come back.</summary>
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    public void ALevelThatWasLeftOpenWhileLivesWereEndlessCostsNone(string how)
     {
         var level = new PlayedLevel();
         StartedGame.Get<BuffService>().ActivateBuff(BuffType.InfiniteLifes, minutes: 15);
         level.PopLargestGroup();
+        StartedGame.Get<SerializationService>().SerializeGame();
         Assert.NotEqual(PlayerAccountService.NoLevel, Account.GetStartedLevel());
+        if (how == "closed")
+        {
+            level.Game.Runtime.Quit();
+            level.Game.Host.Step();
+        }
 
-        level.Game.Runtime.Quit();
-        level.Game.Host.Step();
+        var clock = new WrongClock();
+        clock.Wait(TimeSpan.FromMinutes(20));
+        level.Game.Runtime.Platform.Device.Clock = clock;
+        level.Game.Restart();
+        level.Game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && Account.IsInitialized);
+
         Assert.Equal((5, PlayerAccountService.NoLevel), (Account.GetPlayerLifes(), Account.GetStartedLevel()));
     }
 

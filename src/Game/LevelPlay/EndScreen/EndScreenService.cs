@@ -55,7 +55,6 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
     {
         if (Account.GetWonLevel() == WonLevel.None)
         {
-            LostLevel.LeaveOpen();
             return;
         }
 

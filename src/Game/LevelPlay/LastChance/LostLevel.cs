@@ -43,18 +43,6 @@ internal static class LostLevel
         GoHome();
     }
 
-    /// <summary>
-    /// The player closes the game. The next start takes the life that this costs; where it costs nothing it ends now, since lives may
-    /// not be endless any more by then.
-    /// </summary>
-    public static void LeaveOpen()
-    {
-        if (ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.InfiniteLifes))
-        {
-            TakeLife();
-        }
-    }
-
     public static void GoHome() => ServiceManager.GetService<PelorinSceneService>().LeaveLevel(LoadingType.SceneChangeGameOver);
 
     private static void TakeLife() => Account.SaveTogether(() =>

@@ -52,7 +52,7 @@ public static class LifeAccount
         /// <summary>Seconds.</summary>
         public int GetWaitTimeForNewLifes() => account.Constants.WaitTimeForNewLifeInSeconds;
 
-        /// <summary>Whoever quits the game in a level has lost that level.</summary>
+        /// <summary>Whoever quits the game in a level has lost that level. It costs a life, unless they were endless then.</summary>
         internal void PayForUnfinishedLevel()
         {
             var levelId = account.GetStartedLevel();
@@ -61,7 +61,11 @@ public static class LifeAccount
                 return;
             }
 
-            account.SetPlayerLifes(Math.Max(0, account.GetPlayerLifes() - 1));
+            if (!ServiceManager.GetService<PlayerLifeService>().WereEndless)
+            {
+                account.SetPlayerLifes(Math.Max(0, account.GetPlayerLifes() - 1));
+            }
+
             account.RepeatTreatmentStep(levelId);
             account.SetStartedLevel(PlayerAccountService.NoLevel);
         }

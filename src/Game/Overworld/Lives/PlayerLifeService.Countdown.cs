@@ -11,6 +11,10 @@ public sealed partial class PlayerLifeService
     private float secondsLeft;
     private VOPlayerLifeTime? offlineData;
 
+    /// <summary>When the player was here last. That time may be over by now.</summary>
+    public bool WereEndless => offlineData is { LastTimePlayed: var left }
+        && Account.GetBuffActivations().Exists(buff => buff.Type == BuffType.InfiniteLifes && buff.RunsAt(left));
+
     /// <summary>As many as the whole wait as long as no countdown has ticked.</summary>
     public int GetSecondsLeft() => secondsLeft == 0 ? WaitTimeForNewLifeInSeconds : (int)secondsLeft;
 
