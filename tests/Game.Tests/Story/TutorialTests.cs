@@ -100,6 +100,23 @@ public sealed class TutorialTests
         Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
     }
 
+    /// <summary>The first popup with pictures takes a slow machine a while.</summary>
+    [Fact]
+    public void NobodyClosesTheFirstTasksWhileTheComputerStandsStill()
+    {
+        EnterClinicAfter(level: 2);
+        game.StepUntil(() => Hand != null);
+        game.Host.Tap(OnScreen(Hand!.Node));
+        game.StepUntil(() => Popups.HasOpenPopups());
+        game.Runtime.Step(2);
+        game.StepUntil(() => Popups.Get<TaskPopup>() is { IsOpen: true });
+        game.Click(Popups.Node.GetAllInChildren<Button>().Find(button => button.Node.Name == "close")!);
+
+        FollowHand();
+
+        Assert.Equal([FirstTask], Account.GetFinishedTutorialParts());
+    }
+
     [Theory]
     [InlineData(10, 2)]
     [InlineData(17, 105)]

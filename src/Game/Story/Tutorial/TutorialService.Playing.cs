@@ -128,7 +128,7 @@ public sealed partial class TutorialService
     {
         CurrentlyAllowedGesture = element.AllowedGestures;
         var isShown = false;
-        var unreachable = 0f;
+        var reachedAt = Clock.SeenNow;
         while (element.IsActive)
         {
             if (isShown != element.IsWithinReach)
@@ -144,7 +144,8 @@ public sealed partial class TutorialService
                 }
             }
 
-            unreachable = isShown ? 0 : unreachable + Clock.RealDelta;
+            reachedAt = isShown ? Clock.SeenNow : reachedAt;
+            var unreachable = Clock.SeenNow - reachedAt;
             StepAside(unreachable > SecondsUntilStepAside);
             if (unreachable > SecondsUntilGivenUp && !Popups.HasOpenOrPendingPopups())
             {
