@@ -175,6 +175,7 @@ public sealed class PresentFaultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(typeof(ContentFinishedPopup))]
     [InlineData(typeof(SeasonpassStartPopup))]
     [InlineData(typeof(AnimalTreatmentTeaserPopup))]
     [InlineData(typeof(AnimalTreatmentTutorialPopup), 2)]

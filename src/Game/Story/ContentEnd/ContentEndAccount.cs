@@ -20,6 +20,11 @@ public static class ContentEndAccount
 
         public void SetLastCutscenePlayed(bool played) => account.GenericSet("LastCutscenePlayed", played, save: true);
 
+        /// <summary>What the player has not read yet of the end of the content.</summary>
+        public List<ContentProgressType> GetUnreadContentNews() => account.GenericGet<List<ContentProgressType>>("UnreadContentNews", []);
+
+        public void SetUnreadContentNews(List<ContentProgressType> news) => account.GenericSet("UnreadContentNews", news, save: true);
+
         /// <summary>All levels and cutscenes that this version has.</summary>
         public bool ContentFinished() =>
             account.GetFinishedCutscenes().Count >= account.GetAllCutscenes().Count && account.GetFinishedLevels().Count >= account.GetAllLevels().Count;

@@ -10,4 +10,10 @@ public sealed partial class ContentFinishedPopup : PopupBase<ContentFinishedPopu
         finishedText.Text = LocaUtilities.GetTranslation($"{key}_finished");
         previewText.Text = LocaUtilities.GetTranslation($"{key}_preview");
     }
+
+    protected override void OnBeforeClose()
+    {
+        var account = ServiceManager.GetService<PlayerAccountService>();
+        account.SetUnreadContentNews([.. account.GetUnreadContentNews().Where(news => news != Data.ContentProgressType)]);
+    }
 }

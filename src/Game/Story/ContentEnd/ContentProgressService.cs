@@ -44,6 +44,7 @@ public sealed class ContentProgressService : Component, IService
     {
         if (Runtime.Scenes.Active.Name == SceneNames.Environment)
         {
+            RepeatUnreadNews();
             CheckForLastLevel();
             CheckForNewCutscenes();
             CheckForNewLevel();
@@ -55,6 +56,15 @@ public sealed class ContentProgressService : Component, IService
         CheckForLastCutscene(cutsceneId);
         CheckForLastLevel();
         CheckForNewLevel();
+    }
+
+    /// <summary>The game was closed before the player had read of it.</summary>
+    private static void RepeatUnreadNews()
+    {
+        if (!CmdListService.CutsceneIsRunning && !ServiceManager.GetService<PLPopupService>().IsOpenOrPending<ContentFinishedPopup>())
+        {
+            Account.GetUnreadContentNews().ForEach(EnqueuePopup);
+        }
     }
 
     /// <summary>Asked until it was answered, since a player without a level could never play again.</summary>
@@ -116,7 +126,13 @@ public sealed class ContentProgressService : Component, IService
     private static bool HasNothingToPlay() => !Account.FirstStart()
         && (Account.GetAvailableLevels() is not [var next, ..] || Sheets.GetObjectiveTemplateBasedOnLevelId(next) == null);
 
-    private static void ShowContentFinishedPopup(ContentProgressType type) =>
+    private static void ShowContentFinishedPopup(ContentProgressType type)
+    {
+        Account.SetUnreadContentNews([.. Account.GetUnreadContentNews().Union([type])]);
+        EnqueuePopup(type);
+    }
+
+    private static void EnqueuePopup(ContentProgressType type) =>
         ServiceManager.GetService<PLPopupService>().EnqueuePopup<ContentFinishedPopup, ContentFinishedPopupData>(
             new(type), overrides: PopupOverrides.WithPrefabName($"{type}Popup"));
 }
