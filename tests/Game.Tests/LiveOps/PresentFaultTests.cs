@@ -178,8 +178,8 @@ public sealed class PresentFaultTests : IDisposable
     [InlineData(typeof(ContentFinishedPopup))]
     [InlineData(typeof(SeasonpassStartPopup))]
     [InlineData(typeof(AnimalTreatmentTeaserPopup))]
-    [InlineData(typeof(AnimalTreatmentTutorialPopup), 2)]
-    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0)
+    [InlineData(typeof(AnimalTreatmentTutorialPopup), 2, 30)]
+    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0, int daysAway = 0)
     {
         player.Start();
         Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
@@ -193,6 +193,7 @@ public sealed class PresentFaultTests : IDisposable
             return Popups.GetActivePopups().Exists(popup => popup.GetType() == news);
         });
         player.Machine.Quit();
+        player.Sleep(daysAway);
         player.Start();
         Assert.Contains(news, player.Arrive());
         player.Machine.Quit();

@@ -138,11 +138,9 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         }
 
         OnAnimalTreatmentStart?.Invoke(treatment.Row);
-        if (Account.GetIntroducedPatient() != treatment.Row.Id && treatment.Progress.FinishedLevelIds.Count == 0 && GetRemainingTime() > 0
-            && !Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>())
+        if (IsPatientUnknown)
         {
-            // The game was closed before the player had read of it.
-            ShowAfterCutscene(OpenTutorialpopup);
+            ShowAfterCutscene(WelcomeAgain);
             return;
         }
 
