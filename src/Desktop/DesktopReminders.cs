@@ -55,6 +55,7 @@ internal sealed class DesktopReminders : IReminders, IDisposable
             waiting.Clear();
         }
 
+        Volatile.Write(ref openedBy, -1);
         daemon.Close(_ => true);
     }
 

@@ -13,5 +13,9 @@ public sealed class ReminderList : IReminders
 
     public void Cancel(int id) => scheduled.RemoveAll(reminder => reminder.Id == id);
 
-    public void CancelAll() => scheduled.Clear();
+    public void CancelAll()
+    {
+        OpenedBy = null;
+        scheduled.Clear();
+    }
 }
