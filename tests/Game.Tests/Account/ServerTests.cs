@@ -310,9 +310,11 @@ public sealed class ServerTests : IDisposable
         Assert.Contains(machine.Runtime.Find<PLLoadingScreen>()!.Node.GetAllInChildren<Label>(), text => text.Text.Contains("OTHER"));
     }
 
-    /// <summary>Also where the player has just been with a patient.</summary>
-    [Fact]
-    public void WhoBeginsAnewWithTheSupportsHelpBeginsWithTheFirstLevel()
+    /// <summary>Also where the player has just been with a patient, or is still there.</summary>
+    [Theory]
+    [InlineData(SceneNames.Environment)]
+    [InlineData(SceneNames.Minigame)]
+    public void WhoBeginsAnewWithTheSupportsHelpBeginsWithTheFirstLevel(string place)
     {
         var account = machine.Start();
         account.SetFirstVideoPlayed(true);
@@ -323,6 +325,9 @@ public sealed class ServerTests : IDisposable
         account = machine.Start();
         machine.WaitForClinic();
         account.SetSpecialLevelData(new(10001, SpecialLevelType.AnimalTreatment));
+        ServiceManager.GetService<PelorinSceneService>().ChangeScene(place);
+        machine.StepUntil(() => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive);
+        machine.StepUntil(() => !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive);
 
         (server.Blobs["FinishedLevels"], server.Blobs["SuperSecretName"]) = (new JsonArray(), new JsonArray(1));
         server.Answers["/api/savegame/notifications"] = _ => new()
@@ -333,7 +338,7 @@ public sealed class ServerTests : IDisposable
         machine.StepUntil(() =>
         {
             ServiceManager.GetService<PLPopupService>().CloseAllPopups();
-            return ServiceManager.HasService<LevelService>();
+            return ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id != 10001;
         });
         Assert.Equal(1, ServiceManager.GetService<LevelService>().Id);
     }

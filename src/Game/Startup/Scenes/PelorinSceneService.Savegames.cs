@@ -15,14 +15,15 @@ public sealed partial class PelorinSceneService
     /// <summary>Once, also where several have come before the player had time.</summary>
     private IEnumerator EnterClinicAnew()
     {
-        var clinic = Runtime.Scenes.Active;
-        if (clinic.Name != SceneNames.Environment)
+        var scene = Runtime.Scenes.Active;
+        if (scene.Name != SceneNames.Environment && !(scene.Name == SceneNames.Minigame && Account.FirstStart()))
         {
+            // A level goes on, unless the game has begun anew: the way home would lead into a clinic that the player doesn't know yet.
             yield break;
         }
 
-        yield return Wait.While(() => Runtime.Scenes.Active == clinic && !QuietMoment.IsNow);
-        if (Runtime.Scenes.Active == clinic)
+        yield return Wait.While(() => Runtime.Scenes.Active == scene && !QuietMoment.IsNow);
+        if (Runtime.Scenes.Active == scene)
         {
             Account.ResetSpecialLevelData();
             LoadNormaly();
