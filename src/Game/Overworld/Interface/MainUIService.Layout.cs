@@ -72,6 +72,7 @@ public sealed partial class MainUIService
         backgroundOverlay = new UiNode("overlay", canvas).Stretch().Add(new Image(Sprite.Solid) { Color = Color.Black.WithAlpha(0) });
         var top = new UiNode("header", canvas) { Pivot = new(0.5f, 1), Size = new(Screen.SmallestSize.X, HeaderHeight) };
         top.AnchorTo(0.5f, 1).AnchoredPosition = Vector2.Zero;
+        top.Add<HeaderSize>();
         var currencies = new UiNode("currencies", top).Stretch();
         starIcon = AddCounter(currencies, CurrencyType.Stars, 36, 144);
         coinIcon = AddCounter(currencies, CurrencyType.Coins, 212, 228);

@@ -2,6 +2,9 @@ namespace Pelorin.UI.MainUI;
 
 public sealed partial class PlayerLifeUI
 {
+    private const float RoomForSign = 56;
+    private const float RightEnd = 22;
+
     private Label lifeAmountText = null!;
     private Label countdownText = null!;
     private UiNode infiniteHeart = null!;
@@ -18,7 +21,7 @@ public sealed partial class PlayerLifeUI
         var heart = AddHeart(pill, "heart");
         var display = pill.Add(new PlayerLifeUI
         {
-            countdownText = new UiNode("countdown", pill).Stretch(70, 0, 56, 0).Add(
+            countdownText = new UiNode("countdown", pill).Stretch(70, 0, RoomForSign, 0).Add(
                 new Label { Style = new() { Size = 36, Color = Looks.OnCream }, SmallestSize = 24, Wraps = false }),
             lifeAmountText = new UiNode("amount", heart).Stretch(12, 14, 12, 8).Add(
                 new Label { Style = new() { Size = 44, Outline = Color.FromHex("#8E1730") }, Wraps = false }),

@@ -54,6 +54,7 @@ public sealed partial class PlayerLifeUI : Component
         lifeAmountText.Node.Active = !isInfinite;
         lifeAmountText.Text = $"{Lives.CurrentLifeAmount}";
         addSign.Active = !isInfinite && !Lives.LifesFull();
+        ((UiNode)countdownText.Node).OffsetMax = new(isInfinite ? -RightEnd : -RoomForSign, 0);
         countdownText.Text = isInfinite || !Lives.LifesFull()
             ? RemainingTime.InMinutes(secondsOfInfinity ?? Lives.GetSecondsLeft())
             : LocaUtilities.GetTranslation("ui_playerlife_full");

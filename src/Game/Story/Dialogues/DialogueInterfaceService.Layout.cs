@@ -37,13 +37,10 @@ public sealed partial class DialogueInterfaceService
         return canvas;
     }
 
-    /// <summary>From 0 in a square window, and in all that are narrower, to 1 in a wide one.</summary>
-    private float Breadth => Math.Clamp((Runtime.Screen.Size.X - Screen.SmallestSize.Y) / 1400, 0, 1);
-
-    private float Scale => 1 + 0.2f * Breadth;
+    private static float Scale => 1 + 0.2f * Breadth.OfWindow;
 
     /// <summary>How much further apart the speakers stand, so that the player sees between them what they talk about.</summary>
-    private float Distance => 180 * Breadth;
+    private static float Distance => 180 * Breadth.OfWindow;
 
     /// <summary>From the middle of the screen, on the left side. The right one is its mirror image.</summary>
     public float XOf(SpeakerPlace place) => place switch
