@@ -102,6 +102,23 @@ public sealed class PremiumShopTests
         Assert.Equal((0, 0), (Account.GetPlayerCoins(), Account.GetPlayerDiamonds()));
     }
 
+    /// <summary>The store can be asked for one thing at a time.</summary>
+    [Fact]
+    public void WhoGoesToTheShopInsteadOfAnsweringTheStoreCanBuyThere()
+    {
+        StartedGame.Get<StarterPackagesService>().ShowStarterPackagePopup();
+        stage.Game.StepSeconds(1);
+        stage.Strike(Key.Enter);
+        stage.Game.StepSeconds(1);
+        Assert.IsType<StorePopup>(Spectator.TopPopup);
+
+        stage.Click(StartedGame.Get<MainUIService>().GetUiDiamondTransform().Parent!.Get<Button>()!);
+        stage.Game.StepSeconds(1.2);
+        stage.Click(Goods[0].Node.GetAllInChildren<Button>()[0]);
+        stage.Game.StepSeconds(1);
+        Assert.Contains("diamonds", ((StorePopup)Spectator.TopPopup!).Data.Product.Id);
+    }
+
     /// <summary>A look aside is no choice, and up and down never leads aside.</summary>
     [Theory]
     [InlineData(-60, 0, "Diamonds")]

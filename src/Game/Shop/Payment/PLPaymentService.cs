@@ -67,6 +67,8 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
             Popups.CloseAllPopups();
         }
 
+        // The signs at the currencies are within reach also while the store asks. It sells nothing else before it has an answer.
+        Popups.Get<StorePopup>()?.ForceClose();
         Popups.OpenPopup<PremiumShopPopup, PremiumShopPopupData>(new()
         {
             StartingTabId = currencyType.ToPremiumShopPopupTabId(),
