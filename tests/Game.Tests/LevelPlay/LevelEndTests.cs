@@ -378,6 +378,22 @@ public sealed class LevelEndTests
         Assert.Empty(level.Game.Faults);
     }
 
+    /// <summary>Keys reach it while the board is dark. The offer would lie over the board that the booster needs, and leave it dim.</summary>
+    [Fact]
+    public void ABoosterInHandNeedsNoLastChance()
+    {
+        var level = new PlayedLevel(PlayedLevel.Stuck(), OutOfReach);
+        var offer = StartedGame.Get<LastChanceService>();
+        level.Game.StepUntil(() => StartedGame.Get<FadeOverlayService>().IsShut);
+        PressCrystalBall();
+        level.Game.StepUntil(() => offer.LastChancePending);
+        level.Game.StepSeconds(1);
+        Assert.Equal((null, 0f), (offer.Node.FindInChildren("panel", includeInactive: false), offer.Node.FindInChildren("shade")!.Get<Image>()!.Alpha));
+
+        level.Tap(new BubblePosition(4, 2));
+        level.Game.StepUntil(() => !offer.LastChancePending);
+    }
+
     /// <summary>Quick players take the first booster while the others still jump in, or have asked to leave before the offer came.</summary>
     [Theory]
     [InlineData(false)]

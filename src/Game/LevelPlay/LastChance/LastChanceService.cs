@@ -47,6 +47,13 @@ public sealed partial class LastChanceService : Component, IService
         expired = onTimerExpired;
         LastChancePending = true;
         secondsLeft = Duration;
+        if (Boosters.AnyBoosterSelected)
+        {
+            // Taken by a key, which reaches it also in the dark.
+            Avatar.StartReappearAnimation();
+            return;
+        }
+
         shade.Alpha = EffectTextService.OverlayAlpha;
         ShowAgain();
     }
