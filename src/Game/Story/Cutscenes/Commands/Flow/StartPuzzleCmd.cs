@@ -12,7 +12,9 @@ public sealed class StartPuzzleCmd : BaseCmd<StartPuzzleCmdData>
         }
 
         ListService.DropRest();
-        ServiceManager.GetService<PlayerAccountService>().ResetSpecialLevelData();
+        var account = ServiceManager.GetService<PlayerAccountService>();
+        account.ResetSpecialLevelData();
+        account.BringFreeStartPowerups();
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(Data.Scene);
     }
 }
