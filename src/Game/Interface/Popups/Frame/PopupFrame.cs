@@ -9,6 +9,9 @@ public sealed class PopupFrame : PopupSection
 
     public const float Padding = 56;
 
+    /// <summary>Between the things on the card.</summary>
+    public const float Spacing = 40;
+
     /// <summary>From the card's upper edge to what lies below the ribbon.</summary>
     private const float RibbonRoom = 170;
 
@@ -22,7 +25,7 @@ public sealed class PopupFrame : PopupSection
         panel = AddLoose("panel", Find("panels/popup")).Stretch();
         panel.Get<Image>()!.CatchesTaps = true;
         head = new(panel);
-        pages = card.Add(new CardPages(head) { Margins = new(Padding), Spacing = 40, Alignment = new(0.5f) });
+        pages = card.Add(new CardPages(head) { Margins = new(Padding), Spacing = Spacing, Alignment = new(0.5f) });
         card.Add(new SizeFitter { FitHeight = true });
         card.Parent!.Add(new CardPlacement(card, pages));
     }

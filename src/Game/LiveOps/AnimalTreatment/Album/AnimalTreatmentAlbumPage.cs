@@ -1,14 +1,20 @@
 namespace Pelorin.AnimalTreatment;
 
-/// <summary>A page of the album, with arrows to the pages beside it.</summary>
+/// <summary>A page of the album, with arrows to the pages beside it. In a wide window its halves lie side by side.</summary>
 public abstract class AnimalTreatmentAlbumPage
 {
+    protected const float Spacing = 28;
+
     private AnimalTreatmentAlbumPopup albumPopup = null!;
 
-    protected AnimalTreatmentAlbumPage(PopupSection book, int id)
+    protected AnimalTreatmentAlbumPage(PopupFrame book, int id)
     {
         Id = id;
-        Page = book.AddColumn(spacing: 28);
+        FirstHalf = book.AddColumn(Spacing);
+        FirstHalf.Card.Get<VerticalGroup>()!.Margins = new(0, Spacing - PopupFrame.Spacing, 0, 0);
+        book.TurnPage();
+        SecondHalf = book.AddColumn(Spacing);
+        book.TurnPage();
     }
 
     /// <summary>Its place in the album.</summary>
@@ -16,10 +22,12 @@ public abstract class AnimalTreatmentAlbumPage
 
     public bool IsShown
     {
-        set => Page.Card.Active = value;
+        set => FirstHalf.Card.Active = SecondHalf.Card.Active = value;
     }
 
-    protected PopupSection Page { get; }
+    protected PopupSection FirstHalf { get; }
+
+    protected PopupSection SecondHalf { get; }
 
     /// <summary>Fills the page with what is so now.</summary>
     public virtual void Setup(AnimalTreatmentAlbumPopup popup) => albumPopup = popup;

@@ -17,14 +17,14 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
     private readonly Label sliderText;
     private readonly Button nextButton;
 
-    public AnimalTreatmentAlbumStickerPage(PopupSection book, int id)
+    public AnimalTreatmentAlbumStickerPage(PopupFrame book, int id)
         : base(book, id)
     {
-        var grid = new UiNode("stickers", Page.Card);
-        grid.Add(new LayoutElement { FlexibleWidth = 1 });
-        grid.Add(new GridGroup { Columns = Columns, CellSize = AnimalTreatmentAlbumSticker.Size, Spacing = new(Gap), Alignment = new(0.5f, 1) });
-        sticker = [.. Enumerable.Range(1, Places).Select(number => new AnimalTreatmentAlbumSticker(Page.Looks, grid, number, ShowCount))];
-        var footer = Page.AddRow(spacing: 24);
+        var (first, second) = (AddGrid(FirstHalf), AddGrid(SecondHalf));
+        first.Margins = new(0, Gap - Spacing, 0, 0);
+        sticker = [.. Enumerable.Range(1, Places).Select(number =>
+            new AnimalTreatmentAlbumSticker(book.Looks, (UiNode)(number <= Places / 2 ? first : second).Node, number, ShowCount))];
+        var footer = SecondHalf.AddRow(spacing: 24);
         AddArrow(footer, "left", ShowPreviousPage);
         var progress = footer.AddColumn(spacing: 10);
         pageText = progress.AddText(34);
@@ -57,6 +57,13 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
     }
 
     public override void Leave() => sticker.ForEach(picture => picture.StopTimer());
+
+    private static GridGroup AddGrid(PopupSection half)
+    {
+        var grid = new UiNode("stickers", half.Card);
+        grid.Add(new LayoutElement { FlexibleWidth = 1 });
+        return grid.Add(new GridGroup { Columns = Columns, CellSize = AnimalTreatmentAlbumSticker.Size, Spacing = new(Gap), Alignment = new(0.5f, 1) });
+    }
 
     private void ShowCount()
     {

@@ -10,21 +10,21 @@ public sealed class AnimalTreatmentAlbumTutorialPage : AnimalTreatmentAlbumPage
     private readonly Label winConditionText;
     private readonly Label failText;
 
-    public AnimalTreatmentAlbumTutorialPage(PopupSection book, int id)
+    public AnimalTreatmentAlbumTutorialPage(PopupFrame book, int id)
         : base(book, id)
     {
         // Side by side, so that this page is as high as the pictures and the book stays where it is.
-        var beginning = Page.AddRow(spacing: 20);
+        var beginning = FirstHalf.AddRow(spacing: 20);
         beginning.AddPicture(new(208, 233), Art.Find("patients/album"));
         var texts = beginning.AddColumn(spacing: 28);
         definitionText = texts.AddText(46, FontWeight.ExtraBold);
         instructionText = texts.AddText(42);
-        stepTutorialText = Page.AddHeading();
-        var steps = Page.AddRow(spacing: 20);
+        stepTutorialText = FirstHalf.AddHeading();
+        var steps = FirstHalf.AddRow(spacing: 20);
         stepNames = [.. Enumerable.Range(0, 3).Select(step => StepSign.Build(steps, step))];
-        winConditionText = Page.AddText(42);
-        failText = Page.AddText(42);
-        AddArrow(Page.AddRow(), "right", ShowNextPage);
+        winConditionText = SecondHalf.AddText(42);
+        failText = SecondHalf.AddText(42);
+        AddArrow(SecondHalf.AddRow(), "right", ShowNextPage);
     }
 
     public override void Setup(AnimalTreatmentAlbumPopup popup)
