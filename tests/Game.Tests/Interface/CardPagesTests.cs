@@ -20,6 +20,16 @@ public sealed class CardPagesTests
         Assert.Equal(tall, ShowIn(1080, 1920));
     }
 
+    /// <summary>Servers may send a picture without a word.</summary>
+    [Fact]
+    public void NoPageStaysEmpty()
+    {
+        stage.Game.Runtime.Screen.Resize(1920, 1080);
+        stage.Popups.OpenPopup<PLNewsPopup, NewsPopupData>(new() { Header = "Look!", Sprite = Art.Find("mail/soup") });
+        stage.Game.StepSeconds(1);
+        Assert.Equal(PopupFrame.Width, ((UiNode)stage.Popups.Get<PLNewsPopup>()!.Node.FindInChildren("card")!).Width);
+    }
+
     private Dictionary<string, Rectangle> ShowIn(int width, int height)
     {
         stage.Game.Runtime.Screen.Resize(width, height);

@@ -8,6 +8,7 @@ public sealed partial class PLNewsPopup : PopupBase<NewsPopupData>
         headerText.Text = Data.Header;
         contentText.Text = Data.Description;
         content.Show(contentText.TextSize.Y);
+        content.Node.Active = Data.Description.Length > 0;
         urlButton.Text = Data.UrlIdentifier;
         urlButton.Node.Active = Data.Url != null;
         picture.Show(Data.Sprite);
