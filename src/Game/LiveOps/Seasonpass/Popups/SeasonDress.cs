@@ -11,7 +11,7 @@ internal sealed class SeasonDress
     private readonly float scale;
     private readonly Label title;
     private readonly List<VariantController> colors;
-    private readonly Dictionary<string, UiNode> scenes = [];
+    private readonly Dictionary<string, UiNode[]> scenes = [];
 
     /// <param name="frame">Gets the title, so this comes before all that lies on the card.</param>
     /// <param name="scale">Of the picture, for cards that leave little room above them.</param>
@@ -33,19 +33,18 @@ internal sealed class SeasonDress
         colors.ForEach(part => part.TrySetCategory(season));
         if (!scenes.ContainsKey(season))
         {
-            scenes.Add(season, BuildScene(season, SeasonLook.Of(season)));
+            scenes.Add(season, [BuildScene(season, SeasonLook.Of(season)), BuildAir(SeasonLook.Of(season))]);
         }
 
-        foreach (var (name, scene) in scenes)
+        foreach (var (name, parts) in scenes)
         {
-            scene.Active = name == season;
+            Array.ForEach(parts, part => part.Active = name == season);
         }
     }
 
     private UiNode BuildScene(string season, SeasonLook look)
     {
         var scene = new UiNode(season, frame.Card) { Size = Vector2.Zero, LocalScale = new(scale) };
-        AddAir(scene, look);
         AddPicture(scene, season, "scene-back");
         if (look.Host is { } host)
         {
@@ -66,8 +65,12 @@ internal sealed class SeasonDress
         }
     }
 
-    private static void AddAir(UiNode scene, SeasonLook look) =>
-        new UiNode("air", scene) { Size = Vector2.Zero, AnchoredPosition = new(0, 600) }.Add(new ParticleSystem
+    /// <summary>What falls there stays behind the card, where it hides no words.</summary>
+    private UiNode BuildAir(SeasonLook look)
+    {
+        var air = new UiNode("air", frame.Card) { Size = Vector2.Zero, LocalScale = new(scale) };
+        frame.PutBehind(air, new(0, 600 * scale));
+        air.Add(new ParticleSystem
         {
             Sprites = Art.FindEffects(look.Falls),
             StartColor = look.Tint,
@@ -81,4 +84,6 @@ internal sealed class SeasonDress
             Spin = new(-80, 80),
             ColorOverLife = new Gradient(Color.White, Color.White).WithAlpha((0, 0), (0.1f, 0.9f), (0.7f, 0.9f), (1, 0)),
         });
+        return air;
+    }
 }
