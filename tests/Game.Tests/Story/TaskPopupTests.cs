@@ -52,6 +52,22 @@ public sealed class TaskPopupTests
     }
 
     [Fact]
+    public void KeysGoThroughAnOpenBookPageByPage()
+    {
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        stage.Game.Runtime.Screen.Resize(1920, 1080);
+        Open();
+        var reached = new List<string>();
+        while (reached.Count < 6)
+        {
+            stage.Strike(Key.Tab);
+            reached.Add(((Control)stage.Game.Runtime.Focus.Owner!).Node.Name);
+        }
+
+        Assert.Equal(["close", "Honey", "Teal", "buy", "buy", "buy"], reached);
+    }
+
+    [Fact]
     public void ManyStoriesScroll()
     {
         var storylines = SheetsOfGame.GetSheet<StorylinesTemplate>(ConfigIds.StorylinesTemplate)!;

@@ -89,7 +89,8 @@ internal sealed class KeyboardFocus(PopupModule module) : Component, IUpdating
     /// <summary>In the order in which one reads.</summary>
     private static List<Control> FindControls(Node popup) => popup.GetAllInChildren<Control>()
         .Where(static control => control.CanHaveFocus && !ServiceManager.GetService<TutorialService>().LeavesInTheDark(control))
-        .OrderBy(control => -MathF.Round(popup.ToLocal(control.Node.Position).Y / RowHeight))
+        .OrderBy(control => control.Node.GetInAncestors<CardPages>()?.PageOf(control.Node))
+        .ThenBy(control => -MathF.Round(popup.ToLocal(control.Node.Position).Y / RowHeight))
         .ThenBy(control => popup.ToLocal(control.Node.Position).X)
         .ToList();
 

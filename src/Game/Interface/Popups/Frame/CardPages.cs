@@ -49,6 +49,9 @@ internal sealed class CardPages(CardHead head) : VerticalGroup, IUpdating
         return turn;
     }
 
+    /// <summary>0 for the first one, and for what lies loose on the card.</summary>
+    public int PageOf(Node thing) => IsOpen && pages[1].Exists(thing.IsInside) ? 1 : 0;
+
     public void Update()
     {
         HasRoom = Runtime.Screen.Size.X - CardPlacement.RoomAround >= OpenWidth;
