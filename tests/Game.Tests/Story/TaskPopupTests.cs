@@ -206,6 +206,17 @@ public sealed class TaskPopupTests
     }
 
     [Fact]
+    public void StarsFindTheirTaskAlsoWhenTheWindowChangesItsShape()
+    {
+        var button = ButtonOf(Open().Items[0]);
+        stage.Click(button);
+        var star = stage.Game.Runtime.FindNode("flying star")!;
+        stage.Game.Runtime.Screen.Resize(1920, 1080);
+        stage.Game.StepUntil(() => !star.IsAlive || ((UiNode)button.Node).Contains(star.Position));
+        Assert.True(star.IsAlive);
+    }
+
+    [Fact]
     public void KeepsTheStarsOfWhoLeavesTooEarly()
     {
         var popup = Open();

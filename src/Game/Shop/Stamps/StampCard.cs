@@ -108,7 +108,7 @@ public sealed class StampCard : Component
         movableBox.Position = stationaryBox.Position;
         movableBox.Active = true;
         movableBox.ScaleTo(LargestScale, FlightSeconds).SetEase(Ease.InCubic);
-        CurveAnimationHelper.MoveAlongCurve(movableBox, stationaryBox.Position, endPosition.Position, FlightSeconds, Vector2.UnitX)
+        CurveAnimationHelper.MoveAlongCurve(movableBox, stationaryBox.Position, endPosition, FlightSeconds, Vector2.UnitX)
             .AddComplete(FinishHandingIn);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class TaskListItem
         var flight = default(Tween);
         for (var left = Math.Max(1, Task.TaskCost); left > 0; left--)
         {
-            flight = FlyStar(start.Position, StarImage.Position, -Vector2.UnitX, Bounce);
+            flight = FlyStar(start.Position, StarImage, -Vector2.UnitX, Bounce);
             yield return Wait.Seconds(SecondsBetweenStars);
         }
 
@@ -105,7 +105,7 @@ public sealed partial class TaskListItem
         }
     }
 
-    private Tween FlyStar(Vector2 start, Vector2 end, Vector2 bend, Action landed)
+    private Tween FlyStar(Vector2 start, Destination end, Vector2 bend, Action landed)
     {
         var star = new UiNode("flying star", popup.Node) { Size = new(92) };
         star.Add(new Image(Art.Find("currency/star")) { KeepsAspect = true });
