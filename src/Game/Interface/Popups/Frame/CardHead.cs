@@ -48,8 +48,10 @@ internal sealed class CardHead
     /// <param name="scale">Less than 1 on a page, which is narrower than the card.</param>
     public void Stand(Vector2 place, float scale)
     {
-        Front.AnchoredPosition = behind.AnchoredPosition = place;
-        Front.LocalScale = behind.LocalScale = new(scale);
+        behind.AnchoredPosition = place;
+        behind.LocalScale = new(scale);
+        front?.AnchoredPosition = place;
+        front?.LocalScale = new(scale);
         var isOnPage = scale < 1;
         if (isOnPage != edge.Enabled)
         {
