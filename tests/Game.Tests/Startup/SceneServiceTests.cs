@@ -74,9 +74,13 @@ public sealed class SceneServiceTests
         var failures = 0;
         IEnumerator? FailOnce() => failures++ == 0 ? throw new InvalidOperationException("no") : null;
         ServiceManager.Register<IService>(failsLate ? new Recorder("late", []) { Work = FailOnce } : new Faulty());
+        var account = StartedGame.Get<PlayerAccountService>();
+        account.SetFinishedLevels([1, 2]);
+        account.SetFinishedCutscenes([0]);
         scenes.ChangeScene(SceneNames.Minigame);
         game.StepUntil(() => uncovered == 2);
         Assert.Equal(SceneNames.Environment, game.SceneName);
+        Assert.False(QuestBoard.IsStarDue, "A star comes that nobody has won.");
 
         scenes.ChangeScene(SceneNames.Minigame);
         game.StepUntil(() => uncovered == 3);

@@ -187,7 +187,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         isLoadingScene = false;
         if (requestedScene is null && sceneName != SceneNames.Environment)
         {
-            RequestScene(SceneNames.Environment, LoadingType.SceneChange);
+            RequestScene(SceneNames.Environment, LoadingType.SceneChangeGameOver);
         }
         else
         {
