@@ -87,10 +87,7 @@ public sealed class TutorialTests
     [Fact]
     public void KeysDoNotCloseTheTasksBeforeTheFirstOneIsDone()
     {
-        EnterClinicAfter(level: 2);
-        game.StepUntil(() => Hand != null);
-        game.Host.Tap(OnScreen(Hand!.Node));
-        game.StepUntil(() => Popups.HasOpenPopups() && Hand != null);
+        OpenFirstTasks();
         game.StepSeconds(1);
         game.Host.Strike(Key.Tab);
         game.Host.Strike(Key.Enter);
@@ -195,19 +192,28 @@ public sealed class TutorialTests
     }
 
     /// <summary>A lesson covers everything else, so it must make way for what can't wait.</summary>
-    [Fact]
-    public void ALessonStepsAsideForAPopup()
+    [Theory]
+    [InlineData(FirstPop)]
+    [InlineData(FirstTask)]
+    public void ALessonStepsAsideForAPopup(int lesson)
     {
-        EnterFirstLevel();
+        if (lesson == FirstPop)
+        {
+            EnterFirstLevel();
+        }
+        else
+        {
+            OpenFirstTasks();
+        }
+
         Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = "Something came in between." });
         game.StepSeconds(3);
 
-        var close = Popups.Node.GetAllInChildren<PLButton>().First(button => button.Button.Interactable);
-        game.Host.Tap(Camera.Main!.ToScreen(((UiNode)close.Node).WorldBounds.Center));
-        game.StepUntil(() => !Popups.HasOpenPopups());
+        game.Click(Popups.Get<ErrorPopup>()!.Node.GetAllInChildren<Button>().First(button => button.Interactable));
+        game.StepUntil(() => Popups.Get<ErrorPopup>() == null);
         FollowHand();
 
-        Assert.Equal([FirstPop], Account.GetFinishedTutorialParts());
+        Assert.Equal([lesson], Account.GetFinishedTutorialParts());
     }
 
     [Fact]
@@ -404,6 +410,14 @@ public sealed class TutorialTests
         Account.IncreasePlayerStars(1);
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
         game.StepUntil(() => game.SceneName == SceneNames.Environment && !LoadingScreenCovers);
+    }
+
+    private void OpenFirstTasks()
+    {
+        EnterClinicAfter(level: 2);
+        game.StepUntil(() => Hand != null);
+        game.Host.Tap(OnScreen(Hand!.Node));
+        game.StepUntil(() => Popups.HasOpenPopups() && Hand != null);
     }
 
     /// <summary>Taps where the hand taps, until there is nothing more to learn.</summary>

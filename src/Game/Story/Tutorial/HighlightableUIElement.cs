@@ -13,7 +13,7 @@ public sealed class HighlightableUIElement(TutorialElementUIType type) : Compone
     /// <summary>The player sees it, nothing lies over it, and it takes a tap.</summary>
     public bool CanBeUsed => IsActive
         && Node.GetInChildren<Button>() is not { Interactable: false }
-        && (!Popups.HasOpenPopups() || Node.IsInside(Popups.Node));
+        && (!Popups.HasOpenPopups() || (Popups.GetModule().CurrentPopup is { } top && Node.IsInside(top.Node)));
 
     /// <summary>The lesson points at it now.</summary>
     public bool IsHighlighted => spotlight != null;
