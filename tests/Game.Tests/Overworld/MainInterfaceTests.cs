@@ -43,6 +43,17 @@ public class MainInterfaceTests
     }
 
     [Fact]
+    public void NothingHangsBeforeTheClinicInAWideWindow()
+    {
+        var screen = stage.Game.Runtime.Screen;
+        screen.Resize(1366, 768);
+        stage.Host.Step(2);
+        var lives = stage.Game.Runtime.Find<PlayerLifeUI>()!;
+        Assert.InRange(HeadlessHost.PlaceOf(lives).X, 0, screen.Size.X / 3);
+        Assert.InRange(HeadlessHost.PlaceOf(Find("settings").Get<Button>()!).X, screen.Size.X * 0.9f, screen.Size.X);
+    }
+
+    [Fact]
     public void TheLargestNumbersHaveRoomInTheHeader()
     {
         stage.Account.SetPlayerStars(1_000_000);

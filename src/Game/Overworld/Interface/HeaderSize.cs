@@ -1,13 +1,24 @@
 namespace Pelorin.UI.MainUI;
 
-/// <summary>Lets the counters grow where the window is wide, so that long numbers are still easy to read.</summary>
+/// <summary>
+/// Lets the header reach from corner to corner where the window is wide, so that nothing hangs before the clinic, and its
+/// counters grow, so that long numbers are still easy to read.
+/// </summary>
 internal sealed class HeaderSize : Component, IUpdating
 {
-    private const float Growth = 0.12f;
+    private const float Growth = 0.2f;
+
+    /// <summary>At both ends. The last button then stands above the badges.</summary>
+    private const float Margin = 22;
 
     public void Update() => Fit();
 
     protected override void Created() => Fit();
 
-    private void Fit() => Node.LocalScale = new(1 + Growth * Breadth.OfWindow);
+    private void Fit()
+    {
+        var scale = 1 + Growth * Breadth.OfWindow;
+        Node.LocalScale = new(scale);
+        ((UiNode)Node).Width = float.Lerp(Screen.SmallestSize.X, (Runtime.Screen.Size.X - 2 * Margin) / scale, Breadth.OfWindow);
+    }
 }
