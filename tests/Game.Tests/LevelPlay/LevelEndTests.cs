@@ -65,6 +65,25 @@ public sealed class LevelEndTests
         Assert.All(["star", "rays"], name => Assert.False(screen.FindInChildren(name)!.Active));
     }
 
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(2560, 1080)]
+    public void TheDogCelebratesBesideWhatWasWonInAWideWindow(int width, int height)
+    {
+        var level = new PlayedLevel();
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        level.Game.Runtime.Screen.Resize(width, height);
+        level.Game.StepSeconds(4);
+        var screen = level.Game.Runtime.FindAll<EndScreen>().Single().Node;
+        var (dog, ribbon, way) = (BoundsOf("stage"), BoundsOf("arched-coral"), BoundsOf("continue"));
+        Assert.True(dog.Max.X < Math.Min(ribbon.Min.X, way.Min.X));
+        var window = ((UiNode)screen.FindInChildren("curtain")!).WorldBounds;
+        Assert.All([dog, ribbon, way], part => Assert.True(window.Contains(part.Min) && window.Contains(part.Max)));
+
+        Rectangle BoundsOf(string name) => ((UiNode)screen.FindInChildren(name)!).WorldBounds;
+    }
+
     /// <summary>Its second half would leave before the player has seen what was won.</summary>
     [Fact]
     public void ADoubleClickOnlyEndsTheCount()

@@ -5,10 +5,15 @@ internal sealed partial class EndScreen
     private const int BehindFireworks = 12;
     private const int BeforeFireworks = 20;
     private const float DogScale = 0.9f;
+    private const float RoomForBoth = 2700;
 
     private UiNode curtain = null!;
+    private UiNode light = null!;
     private UiNode rays = null!;
-    private UiNode column = null!;
+    private UiNode top = null!;
+    private UiNode upper = null!;
+    private UiNode podium = null!;
+    private UiNode lower = null!;
     private UiNode header = null!;
     private UiNode ribbon = null!;
     private UiNode star = null!;
@@ -33,7 +38,11 @@ internal sealed partial class EndScreen
         var root = new Node("screen") { Active = false };
         var screen = root.Add<EndScreen>();
         screen.BuildBackground(BuildCanvas(root, BehindFireworks));
-        screen.column = new UiNode("column", BuildCanvas(root, BeforeFireworks)) { Size = Screen.SmallestSize };
+        var canvas = BuildCanvas(root, BeforeFireworks);
+        screen.upper = BuildPart(canvas, "upper part");
+        screen.top = BuildPart(canvas, "top");
+        screen.podium = BuildPart(canvas, "podium");
+        screen.lower = BuildPart(canvas, "lower part");
         screen.BuildTop();
         screen.BuildDog();
         screen.BuildCounter();
@@ -47,14 +56,35 @@ internal sealed partial class EndScreen
         return canvas;
     }
 
+    /// <summary>In a narrow window they lie over each other and are one column.</summary>
+    private static UiNode BuildPart(UiNode canvas, string name) => new(name, canvas) { Size = Screen.SmallestSize };
+
+    /// <summary>In a wide window the dog celebrates beside what was won, and both are larger.</summary>
+    private void Fit()
+    {
+        var isWide = Runtime.Screen.Size.X >= RoomForBoth;
+        Put(top, 560, -190, 1.2f);
+        Put(upper, 560, -370, 1.3f);
+        Put(lower, 560, 385, 1.3f);
+        Put(podium, -770, -110, 1.75f);
+        light.Position = star.Position;
+
+        void Put(UiNode part, float x, float y, float scale)
+        {
+            part.AnchoredPosition = isWide ? new(x, y) : Vector2.Zero;
+            part.LocalScale = new(isWide ? scale : 1);
+        }
+    }
+
     /// <summary>A warm light from the star, and the evening below it.</summary>
     private void BuildBackground(UiNode canvas)
     {
         curtain = new UiNode("curtain", canvas).Stretch();
         new UiNode("dusk", curtain).Stretch().Add(new Image(Art.Find("win/dusk")));
-        rays = new UiNode("rays", curtain) { Size = new(2800), AnchoredPosition = new(0, 440) };
+        light = new UiNode("light", curtain);
+        rays = new UiNode("rays", light) { Size = new(2800) };
         rays.Add(new Image(Art.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
-        new UiNode("glow", curtain) { Size = new(1700), AnchoredPosition = new(0, 440) }
+        new UiNode("glow", light) { Size = new(1700) }
             .Add(new Image(Art.Find("light/glow")) { Color = Color.FromHex("#FFF8D0") });
 
         var tapArea = new UiNode("tap area", canvas).Stretch();
@@ -63,11 +93,11 @@ internal sealed partial class EndScreen
 
     private void BuildTop()
     {
-        star = LevelLook.Place(column, "star", 540, 530, 350, 350);
+        star = LevelLook.Place(upper, "star", 540, 530, 350, 350);
         starExplosion = ImpactEffect.Build(star, reach: 3);
         star.Add(new Image(Art.Find("win/star")));
 
-        var sign = LevelLook.PlaceImage(column, "interface/ribbons/arched-coral", 540, 236, 1010, 298);
+        var sign = LevelLook.PlaceImage(upper, "interface/ribbons/arched-coral", 540, 236, 1010, 298);
         ribbon = (UiNode)sign.Node;
         new UiNode("text", ribbon) { Size = new(720, 130), AnchoredPosition = new(0, 20) }.Add(new Label
         {
@@ -77,7 +107,7 @@ internal sealed partial class EndScreen
             Bend = 26,
         });
 
-        header = new UiNode("header", column).AnchorTo(0.5f, 1);
+        header = new UiNode("header", top).AnchorTo(0.5f, 1);
         header.Size = new(1080, 150);
         header.Pivot = new(0.5f, 1);
         coins = BuildCurrency(CurrencyType.Coins, -370);
@@ -96,7 +126,7 @@ internal sealed partial class EndScreen
 
     private void BuildDog()
     {
-        stage = LevelLook.Place(column, "stage", 540, 1085, 680, 700);
+        stage = LevelLook.Place(podium, "stage", 540, 1085, 680, 700);
         new UiNode("shadow", stage) { Size = new(700, 90), AnchoredPosition = new(0, -290) }
             .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
         dog = Dog.Build(stage, DogScale, raisesArms: true);
@@ -106,7 +136,7 @@ internal sealed partial class EndScreen
 
     private void BuildCounter()
     {
-        counter = (UiNode)LevelLook.PlaceImage(column, "interface/panels/bar", 540, 1500, 780, 216).Node;
+        counter = (UiNode)LevelLook.PlaceImage(lower, "interface/panels/bar", 540, 1500, 780, 216).Node;
         LevelLook.PlaceImage(counter, "interface/panels/inset", 390, 108, 696, 140);
         coin = (UiNode)LevelLook.PlaceImage(counter, "currency/coin", 238, 108, 132, 132).Node;
         coinSparks = Sparkles.Build(coin, 24, 1.6f);
@@ -128,7 +158,7 @@ internal sealed partial class EndScreen
         statistics = new(counter);
 
         var sign = new Looks(Runtime.Platform.Assets).Button(ButtonColor.Green)
-            .Build(column, "continue", new(560, 172), LocaUtilities.GetTranslation("endscreen_continue"));
+            .Build(lower, "continue", new(560, 172), LocaUtilities.GetTranslation("endscreen_continue"));
         sign.Clicked += OnTapped;
         continueSign = (UiNode)sign.Node;
         continueSign.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 148);

@@ -118,7 +118,7 @@ internal sealed partial class EndScreen
 
     private UiNode MakeFlyingCopy(UiNode original)
     {
-        var copy = new UiNode("flying", column) { Size = original.Size };
+        var copy = new UiNode("flying", lower) { Size = original.Size };
         copy.Add(new Image(original.Get<Image>()!.Sprite));
         copy.Position = original.Position;
         return copy;
