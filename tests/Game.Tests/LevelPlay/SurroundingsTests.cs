@@ -51,7 +51,7 @@ public sealed class SurroundingsTests
             level.Game.Host.Step();
             var window = Rectangle.Around(Camera.Main!.VisibleArea.Center, Camera.Main.VisibleArea.Size * 1.001f);
             Assert.InRange(board.Height / window.Height, share, 1);
-            foreach (var bar in new[] { bars.Header.WorldBounds, bars.Footer.WorldBounds })
+            foreach (var bar in new[] { bars.Header.WorldBounds, bars.Footer.WorldBounds, ((UiNode)bars.BoosterButtons[^1].Node).WorldBounds })
             {
                 Assert.True(window.Contains(bar.Min) && window.Contains(bar.Max) && !bar.Overlaps(board), $"{bar} in {window}");
             }

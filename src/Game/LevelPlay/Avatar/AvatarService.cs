@@ -4,7 +4,7 @@ namespace Pelorin.BubbleMinigame;
 public sealed class AvatarService : Component, IService
 {
     private const int BigGroup = 7;
-    private const float DepthBelowScreen = 420;
+    private const float Tilt = 8;
     private const float MoveSeconds = 0.45f;
 
     private UiNode slide = null!;
@@ -15,15 +15,21 @@ public sealed class AvatarService : Component, IService
     /// <summary>It has gone, or was not there.</summary>
     public event Action? OnAvatarHideFinished;
 
+    /// <summary>It sits higher in a wide window.</summary>
+    private static float DepthBelowScreen => WideWindow.BoardScale > 1 ? 800 : 420;
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     public static AvatarService Build(UiNode footer)
     {
         var place = LevelLook.Place(footer, "avatar", 950, 168, 300, 300);
-        var slide = new UiNode("slide", place) { AnchoredPosition = new(0, -DepthBelowScreen), Active = false };
+        place.Add(new WidePlace(540, 560, 1.6f) { Angle = -Tilt });
+        var slide = new UiNode("slide", place) { Active = false };
+        new UiNode("shadow", slide) { Size = new(520, 76), AnchoredPosition = new(0, -284), LocalRotation = Tilt }
+            .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
         var dog = Dog.Build(slide, 0.74f);
         ((UiNode)dog.Node).AnchoredPosition = new(0, -62);
-        dog.Node.LocalRotation = 8;
+        dog.Node.LocalRotation = Tilt;
         return place.Add(new AvatarService { slide = slide, dog = dog });
     }
 
@@ -74,7 +80,12 @@ public sealed class AvatarService : Component, IService
 
         isVisible = true;
         dog.UsualMood = ServiceManager.GetService<ObjectiveService>().FinishedObjectives > 0 ? DogMood.Happy : DogMood.Content;
-        slide.Active = true;
+        if (!slide.Active)
+        {
+            slide.Active = true;
+            slide.AnchoredPosition = new(0, -DepthBelowScreen);
+        }
+
         MoveTo(0, Ease.OutBack);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Dog
         var body = figure.AddJoint("body", Vector2.Zero);
         var tail = body.Hang("tail", 0);
 
-        // Beside the board the screen ends above its root, and in a wide window the tip would stand there alone.
+        // Beside the board the screen ends above its root, and in a square window the tip would stand there alone.
         tail.Active = raisesArms;
         foreach (var part in BodyParts[1..])
         {

@@ -5,10 +5,8 @@ internal sealed partial class EndScreen
     private const int BehindFireworks = 12;
     private const int BeforeFireworks = 20;
     private const float DogScale = 0.9f;
-    private const float RoomForBoth = 2700;
 
     private UiNode curtain = null!;
-    private UiNode light = null!;
     private UiNode rays = null!;
     private UiNode top = null!;
     private UiNode upper = null!;
@@ -39,10 +37,10 @@ internal sealed partial class EndScreen
         var screen = root.Add<EndScreen>();
         screen.BuildBackground(BuildCanvas(root, BehindFireworks));
         var canvas = BuildCanvas(root, BeforeFireworks);
-        screen.upper = BuildPart(canvas, "upper part");
-        screen.top = BuildPart(canvas, "top");
-        screen.podium = BuildPart(canvas, "podium");
-        screen.lower = BuildPart(canvas, "lower part");
+        screen.upper = BuildPart(canvas, "upper part", new(560, -370, 1.3f));
+        screen.top = BuildPart(canvas, "top", new(560, -190, 1.2f));
+        screen.podium = BuildPart(canvas, "podium", new(-770, -110, 1.75f));
+        screen.lower = BuildPart(canvas, "lower part", new(560, 385, 1.3f));
         screen.BuildTop();
         screen.BuildDog();
         screen.BuildCounter();
@@ -56,24 +54,12 @@ internal sealed partial class EndScreen
         return canvas;
     }
 
-    /// <summary>In a narrow window they lie over each other and are one column.</summary>
-    private static UiNode BuildPart(UiNode canvas, string name) => new(name, canvas) { Size = Screen.SmallestSize };
-
-    /// <summary>In a wide window the dog celebrates beside what was won, and both are larger.</summary>
-    private void Fit()
+    /// <summary>In a narrow window they are one column. In a wide one the dog celebrates beside what was won.</summary>
+    private static UiNode BuildPart(UiNode canvas, string name, WidePlace place)
     {
-        var isWide = Runtime.Screen.Size.X >= RoomForBoth;
-        Put(top, 560, -190, 1.2f);
-        Put(upper, 560, -370, 1.3f);
-        Put(lower, 560, 385, 1.3f);
-        Put(podium, -770, -110, 1.75f);
-        light.Position = star.Position;
-
-        void Put(UiNode part, float x, float y, float scale)
-        {
-            part.AnchoredPosition = isWide ? new(x, y) : Vector2.Zero;
-            part.LocalScale = new(isWide ? scale : 1);
-        }
+        var part = new UiNode(name, canvas) { Size = Screen.SmallestSize };
+        part.Add(place);
+        return part;
     }
 
     /// <summary>A warm light from the star, and the evening below it.</summary>
@@ -81,7 +67,8 @@ internal sealed partial class EndScreen
     {
         curtain = new UiNode("curtain", canvas).Stretch();
         new UiNode("dusk", curtain).Stretch().Add(new Image(Art.Find("win/dusk")));
-        light = new UiNode("light", curtain);
+        var light = new UiNode("light", curtain) { AnchoredPosition = new(0, 440) };
+        light.Add(new WidePlace(560, 190, 1.1f));
         rays = new UiNode("rays", light) { Size = new(2800) };
         rays.Add(new Image(Art.Find("light/rays")) { Color = Color.FromHex("#FFF8D8D0") });
         new UiNode("glow", light) { Size = new(1700) }

@@ -6,7 +6,7 @@ namespace Pelorin.BubbleMinigame;
 /// The party after a won level. It counts up the coins, pays them and the star, and leaves when the player taps. A first
 /// tap only takes the count to its end.
 /// </summary>
-internal sealed partial class EndScreen : Component, IUpdating
+internal sealed partial class EndScreen : Component
 {
     private const int CoinsBetweenSounds = 3;
     private const int CoinsPerFlyingCoin = 10;
@@ -63,12 +63,9 @@ internal sealed partial class EndScreen : Component, IUpdating
         Account.SetWonLevel(new(level.Id, level.SpecialLevelData.Type, PaysStar ? Stars : 0, Coins));
     });
 
-    public void Update() => Fit();
-
     public void Open()
     {
         Node.Active = true;
-        Fit();
         Audio.Play(SoundEnum.Win, SoundBus.SFX, 1);
         Run(Celebrate());
     }

@@ -6,6 +6,7 @@ public sealed partial class InterfaceService
     private const int AbovePopups = 10000;
 
     private UiNode currencyHeader = null!;
+    private UiNode row = null!;
     private Label levelId = null!;
 
     public static Node Build()
@@ -20,7 +21,7 @@ public sealed partial class InterfaceService
         service.BuildHeader();
         service.BuildCurrencyHeader(canvas);
         service.BuildFooter();
-        HurrySign.Build(canvas, service.Footer);
+        HurrySign.Build(canvas, service.row);
         service.BuildCannons(canvas);
         service.flights = new Node("flights").Spawn();
         return canvas;
@@ -48,16 +49,20 @@ public sealed partial class InterfaceService
     private void BuildFooter()
     {
         Footer.Add<DoubleClickFilter>();
-        colorBangBar = ColorBangBar.Build(Footer);
+        AvatarService.Build(Footer);
+
+        // Where the dog sits above the buttons, they have its room.
+        row = new UiNode("row", Footer) { Size = Footer.Size, Pivot = Vector2.Zero }.AnchorTo(0, 0);
+        row.Add(new WidePlace(0, 0, 1.36f));
+        colorBangBar = ColorBangBar.Build(row);
         BoosterButtons =
         [
-            BoosterButton.Build(Footer, BoosterType.Hammer, 262, 198, 170),
-            BoosterButton.Build(Footer, BoosterType.ColorBang, 452, 198, 170),
-            BoosterButton.Build(Footer, BoosterType.CrystalBall, 642, 198, 170),
+            BoosterButton.Build(row, BoosterType.Hammer, 262, 198, 170),
+            BoosterButton.Build(row, BoosterType.ColorBang, 452, 198, 170),
+            BoosterButton.Build(row, BoosterType.CrystalBall, 642, 198, 170),
         ];
-        AvatarService.Build(Footer);
-        PauseMenu.Build(Footer);
-        levelId = LevelLook.Place(Footer, "level id", 92, 283, 180, 40).Add(new Label
+        PauseMenu.Build(row);
+        levelId = LevelLook.Place(row, "level id", 92, 283, 180, 40).Add(new Label
         {
             Style = LevelLook.Pill with { Color = Color.White, Outline = Looks.OnCream },
             Alpha = 0.8f,

@@ -6,7 +6,7 @@ public sealed partial class InterfaceService
     private const float SwapSeconds = 0.3f;
     private const float SlideOutSeconds = 0.4f;
     private const float BoardFadeSeconds = 0.5f;
-    private const float Distance = 500;
+    private const float Distance = 1700;
 
     private bool hasLeft;
 
