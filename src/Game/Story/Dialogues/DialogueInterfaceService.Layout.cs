@@ -40,7 +40,7 @@ public sealed partial class DialogueInterfaceService
     private static float Scale => 1 + 0.2f * Breadth.OfWindow;
 
     /// <summary>How much further apart the speakers stand, so that the player sees between them what they talk about.</summary>
-    private static float Distance => 180 * Breadth.OfWindow;
+    private static float Distance => Math.Clamp(0.12f * (Runtime.Screen.Size.X - Screen.SmallestSize.Y), 0, 270);
 
     /// <summary>From the middle of the screen, on the left side. The right one is its mirror image.</summary>
     public float XOf(SpeakerPlace place) => place switch
