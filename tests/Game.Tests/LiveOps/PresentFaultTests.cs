@@ -179,12 +179,19 @@ public sealed class PresentFaultTests : IDisposable
     [InlineData(typeof(SeasonpassStartPopup))]
     [InlineData(typeof(AnimalTreatmentTeaserPopup))]
     [InlineData(typeof(AnimalTreatmentTutorialPopup), 2, 30)]
-    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0, int daysAway = 0)
+    [InlineData(typeof(AnimalTreatmentWonPopup), 0, 0, 6)]
+    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0, int daysAway = 0, int levelsOfPatientWon = 0)
     {
         player.Start();
         Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
         Account.SetAvailableLevels([]);
         Account.SetAnimalTreatmentUnlockTime(player.Now.AddDays(-daysOfWaiting));
+        if (levelsOfPatientWon > 0)
+        {
+            Account.SetAnimalTreatmentUnlocked(true);
+            TreatedPatient.Treat(1, levelsOfPatientWon);
+        }
+
         player.Machine.Quit();
         player.Start();
         player.Machine.StepUntil(() =>

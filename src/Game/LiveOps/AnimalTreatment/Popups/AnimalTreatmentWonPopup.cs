@@ -4,16 +4,13 @@ namespace Pelorin.UI.Popups;
 /// <param name="Rewards">What the last step brings.</param>
 public sealed record AnimalTreatmentWonPopupData(int Id, IReadOnlyList<Reward> Rewards) : IPopupData;
 
-/// <summary>The patient is well. The player has everything by the time this is seen, and then finds the picture in the album.</summary>
+/// <summary>The patient is well, and goes home when the player has read of it. Then its picture is in the album.</summary>
 public sealed partial class AnimalTreatmentWonPopup : PopupBase<AnimalTreatmentWonPopupData>, IUniquePopup
 {
-    private IReadOnlyList<Reward> paid = [];
-
     private static AnimalTreatmentService Treatments => ServiceManager.GetService<AnimalTreatmentService>();
 
     protected override void OnBeforeOpen()
     {
-        paid = Treatments.SendHomeWell();
         ShowTexts();
         patient.Show(PatientArt.FindFull(Data.Id));
         rewardParent.Card.DestroyChildren();
@@ -29,6 +26,6 @@ public sealed partial class AnimalTreatmentWonPopup : PopupBase<AnimalTreatmentW
     {
         var id = Data.Id;
         ServiceManager.GetService<RewardService>().PayOutNoRewards(
-            paid, RewardPopupSource.AnimalTreatment, () => Treatments.OpenAlbumPopup(id));
+            Treatments.SendHomeWell(), RewardPopupSource.AnimalTreatment, () => Treatments.OpenAlbumPopup(id));
     }
 }
