@@ -177,6 +177,7 @@ public sealed class PresentFaultTests : IDisposable
     [Theory]
     [InlineData(typeof(ContentFinishedPopup))]
     [InlineData(typeof(SeasonpassStartPopup))]
+    [InlineData(typeof(SeasonpassEndPopup), 100)]
     [InlineData(typeof(AnimalTreatmentTeaserPopup))]
     [InlineData(typeof(AnimalTreatmentTutorialPopup), 2, 30)]
     [InlineData(typeof(AnimalTreatmentWonPopup), 0, 0, 6)]
@@ -185,7 +186,8 @@ public sealed class PresentFaultTests : IDisposable
         player.Start();
         Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
         Account.SetAvailableLevels([]);
-        Account.SetAnimalTreatmentUnlockTime(player.Now.AddDays(-daysOfWaiting));
+        Account.SetAnimalTreatmentUnlockTime(player.Now);
+        StartedGame.Get<SeasonpassService>().CheckForNewSeason();
         if (levelsOfPatientWon > 0)
         {
             Account.SetAnimalTreatmentUnlocked(true);
@@ -193,6 +195,7 @@ public sealed class PresentFaultTests : IDisposable
         }
 
         player.Machine.Quit();
+        player.Sleep(daysOfWaiting);
         player.Start();
         player.Machine.StepUntil(() =>
         {

@@ -43,7 +43,7 @@ public sealed partial class SeasonpassService
         if (MustLeave)
         {
             Popups.Get<SeasonpassPopup>()?.ForceClose();
-            DelayedAction(LeaveSeason);
+            DelayedAction(EndSeason);
         }
 
         return MustLeave;
@@ -111,7 +111,20 @@ public sealed partial class SeasonpassService
         }
     }
 
-    /// <summary>All that was earned is the player's before anything is said about it.</summary>
+    /// <summary>Whoever closes the game over the news is told again.</summary>
+    private void EndSeason()
+    {
+        if (MustLeave && (season == null || SeasonCalendar.IsOver(season, Now)))
+        {
+            Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new(SeasonName, LeaveSeason));
+        }
+        else
+        {
+            LeaveSeason();
+        }
+    }
+
+    /// <summary>All that was earned is the player's before it is shown.</summary>
     internal void LeaveSeason()
     {
         if (!MustLeave)
@@ -127,8 +140,6 @@ public sealed partial class SeasonpassService
             return;
         }
 
-        var name = SeasonName;
-        var hasEnded = season == null || SeasonCalendar.IsOver(season, Now);
         IReadOnlyList<Reward> goods = [];
         Change(() =>
         {
@@ -146,14 +157,7 @@ public sealed partial class SeasonpassService
             ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = Account.GetPlayerLifes();
         });
         SeasonpassChanged?.Invoke();
-        if (hasEnded)
-        {
-            Popups.OpenPopup<SeasonpassEndPopup, SeasonpassEndPopupData>(new(name, () => ShowGranted(goods, BeginNext)));
-        }
-        else
-        {
-            ShowGranted(goods, BeginNext);
-        }
+        ShowGranted(goods, BeginNext);
     }
 
     /// <summary>In the place of the popup that has told of the last one.</summary>

@@ -1,6 +1,6 @@
 namespace Pelorin.UI.Popups;
 
-/// <summary>A season is over. What it has left to the player comes next, and is the player's already.</summary>
+/// <summary>A season is over. What it has left to the player comes next.</summary>
 public sealed class SeasonpassEndPopup : PopupBase<SeasonpassEndPopupData>
 {
     private SeasonDress dress = null!;
