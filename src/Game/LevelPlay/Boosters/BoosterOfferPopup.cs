@@ -32,8 +32,14 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         ShowOffer(Payment.GetStorePackageDefinition(Data.RewardIdentifier)?.LocalizedPriceString);
     }
 
-    /// <summary>Whoever closes the game over the offer gets it again.</summary>
-    protected override void OnBeforeClose() => Account.AddOfferedBoosterOffer(Booster);
+    /// <summary>Whoever closes the game over the offer, or over the store's question, gets it again.</summary>
+    protected override void OnBeforeClose()
+    {
+        if (!Payment.PurchasePending)
+        {
+            EndOffer();
+        }
+    }
 
     private void TryBuy()
     {
@@ -71,7 +77,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
             return;
         }
 
-        StopListening();
+        EndPurchase();
         if (ServiceManager.HasService<InterfaceService>())
         {
             ServiceManager.GetService<InterfaceService>().BoosterOfferBought(Data.BoosterReward, boosterAmountPrePurchase);
@@ -82,18 +88,21 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
 
     private void GiveUp()
     {
-        StopListening();
+        EndPurchase();
         if (Button is { } button)
         {
             button.AutomaticCounterUpdateDisabled = false;
         }
     }
 
-    private void StopListening()
+    private void EndPurchase()
     {
+        EndOffer();
         Payment.EventPaymentPurchase -= OnPaid;
         Payment.EventPaymentSuccessfully -= OnPaymentSuccessful;
         Payment.EventPaymentError -= OnPaymentFailed;
         Payment.EventPurchaseCanceled -= GiveUp;
     }
+
+    private void EndOffer() => Account.AddOfferedBoosterOffer(Booster);
 }
