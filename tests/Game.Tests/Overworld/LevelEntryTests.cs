@@ -225,7 +225,13 @@ public sealed class LevelEntryTests
         Assert.All(popup.Node.GetAllInChildren<StartPopupPowerupButton>(), button => Assert.Equal(button.IsUnlocked, button.IsSelected));
         clock.Wait(TimeSpan.FromMinutes(2));
         stage.Game.StepSeconds(60);
-        stage.Strike(Key.Enter);
+        var colorBang = popup.Node.GetAllInChildren<StartPopupPowerupButton>()[^1];
+        stage.Click(colorBang);
+        Assert.False(colorBang.IsSelected);
+        stage.Game.StepSeconds(1);
+        stage.Click(colorBang);
+        Assert.True(colorBang.IsSelected);
+        stage.Click(popup.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice));
         stage.Game.StepUntil(() => stage.Popups.Get<TutorialPopup>() is { IsOpen: true });
         stage.Strike(Key.Enter);
         stage.Game.StepUntil(() => Account.ActiveStartPopupPowerups.Count == 0);
