@@ -155,6 +155,25 @@ public sealed class TreatmentTests
         Assert.Empty(stage.Game.Faults);
     }
 
+    /// <summary>The step begins anew also for whoever loses its second level with the last life.</summary>
+    [Fact]
+    public void ABoughtLifeLeadsToTheFirstLevelOfTheStep()
+    {
+        Account.SetFinishedLevels([1]);
+        TreatedPatient.Treat(3, levelsWon: 1);
+        var first = Account.GetAnimalTreatmentProgress().FinishedLevelIds.Single();
+        var second = Treatments.GetNextLevelId();
+        Play(second);
+        Account.SetStartedLevel(second);
+        StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 1;
+        Assert.False(LostLevel.Accept());
+        stage.Game.StepSeconds(2);
+        stage.Click(MainButton<BuyLifePopup>());
+        stage.Game.StepUntil(() => !ServiceManager.HasService<LevelService>());
+        stage.Game.StepUntil(ServiceManager.HasService<GameService>);
+        Assert.Equal(first, StartedGame.Get<LevelService>().Id);
+    }
+
     private IPopup? CloseAndSeeNext<T>() where T : PopupBase
     {
         stage.Game.StepUntil(() => stage.Popups.Get<T>() is { IsOpen: true });

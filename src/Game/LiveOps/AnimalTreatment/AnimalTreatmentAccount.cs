@@ -78,7 +78,7 @@ public static class AnimalTreatmentAccount
                 .FirstOrDefault();
         }
 
-        /// <summary>A lost level takes those of its step along.</summary>
+        /// <summary>A lost level takes those of its step along. Whoever buys a life goes on with the first of them.</summary>
         internal void RepeatTreatmentStep(int levelId)
         {
             if (!account.IsAnimalTreatmentInProgress())
@@ -90,6 +90,10 @@ public static class AnimalTreatmentAccount
             {
                 var progress = account.GetAnimalTreatmentProgress();
                 account.SetAnimalTreatmentProgress(progress with { FinishedLevelIds = progress.FinishedLevelIds.Except(step).ToList() });
+                if (account.IsSpecialLevelDataInUse())
+                {
+                    account.SetSpecialLevelData(account.GetSpecialLevelData() with { LevelId = step[0] });
+                }
             }
         }
     }
