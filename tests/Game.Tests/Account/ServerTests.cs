@@ -344,6 +344,34 @@ public sealed class ServerTests : IDisposable
     }
 
     [Fact]
+    public void ACutsceneThatRunsWhenTheSupportBeginsTheGameAnewIsNoPartOfThat()
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetFinishedCutscenes([0]);
+        account.SetAvailableCutscenes([1]);
+        account.SetStartedCutscene(1);
+        Save();
+        machine.Quit();
+        account = machine.Start();
+        machine.StepUntil(() => CmdListService.CutsceneIsRunning);
+        WaitForReplies();
+
+        server.Blobs.Clear();
+        server.Answers["/api/savegame/notifications"] = _ => new()
+        {
+            ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")),
+        };
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        new Spectator(machine.Host).WatchToEnd();
+
+        Assert.True(account.FirstStart());
+        Assert.Empty(account.GetFinishedCutscenes());
+        Assert.Equal([0], account.GetAvailableCutscenes());
+    }
+
+    [Fact]
     public void ADeletedAccountLeavesNothingBehind()
     {
         machine.Set("{}");

@@ -27,11 +27,7 @@ public sealed partial class CmdListService
         ReportStart();
         ListRunning = false;
         playedTasks.Add(played);
-        Account.SaveTogether(() =>
-        {
-            KeepResults(played);
-            Account.SetStartedCutscene(CutsceneAccount.NoCutscene);
-        });
+        KeepResults(played, CutsceneAccount.NoCutscene);
         playedTasks.ForEach(Tasks.DeleteTask);
         try
         {
@@ -45,19 +41,30 @@ public sealed partial class CmdListService
         }
     }
 
-    private void KeepResults(Task played)
+    /// <summary>Unless another savegame has come meanwhile, in which it never began.</summary>
+    private void KeepResults(Task played, int nextId)
     {
-        if (!Account.DontSave)
+        if (isNoted && Account.GetStartedCutscene() != played.Id)
         {
-            Tasks.AddFinishedTask(played);
-            Storylines.SaveTempData();
+            return;
         }
 
-        if (changedPLAssets.Count > 0)
+        Account.SaveTogether(() =>
         {
-            Account.SetMultiplePLAssetData([.. changedPLAssets.Values], saveAssets: true);
-            changedPLAssets.Clear();
-        }
+            if (!Account.DontSave)
+            {
+                Tasks.AddFinishedTask(played);
+                Storylines.SaveTempData();
+            }
+
+            if (changedPLAssets.Count > 0)
+            {
+                Account.SetMultiplePLAssetData([.. changedPLAssets.Values], saveAssets: true);
+                changedPLAssets.Clear();
+            }
+
+            Account.SetStartedCutscene(nextId);
+        });
     }
 
     /// <summary>

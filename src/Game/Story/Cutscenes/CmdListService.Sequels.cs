@@ -74,11 +74,7 @@ public sealed partial class CmdListService
         var played = task!;
         playedTasks.Add(played);
         task = sequel;
-        Account.SaveTogether(() =>
-        {
-            KeepResults(played);
-            Account.SetStartedCutscene(sequel.Id);
-        });
+        KeepResults(played, sequel.Id);
     }
 
     /// <summary>Stands between two cutscenes.</summary>

@@ -9,6 +9,10 @@ public sealed partial class CmdListService : Component, IService, IPerforming
     private readonly List<BaseCmd> commands = [];
     private int currentCmdIndex;
     private int? startedId;
+
+    /// <summary>The savegame knows that it has begun.</summary>
+    private bool isNoted;
+
     private Task? task;
 
     /// <summary>Called with the cutscene that begins.</summary>
@@ -70,7 +74,8 @@ public sealed partial class CmdListService : Component, IService, IPerforming
         currentCmdIndex = -1;
         startedId = newTask.Id;
         Join(newTask.GetCMDs());
-        if (saveStartedCutscene)
+        isNoted = saveStartedCutscene;
+        if (isNoted)
         {
             Account.SetStartedCutscene(newTask.Id);
         }
