@@ -1,8 +1,8 @@
 namespace Pelorin.UI.MainUI;
 
 /// <summary>
-/// Lets the header reach from corner to corner where the window is wide, so that nothing hangs before the clinic, and its
-/// counters grow, so that long numbers are still easy to read.
+/// Lets the header reach from corner to corner where the window is wider than high, so that nothing hangs before the clinic.
+/// With the window its counters grow, so that long numbers are still easy to read.
 /// </summary>
 internal sealed class HeaderSize : Component, IUpdating
 {
@@ -19,6 +19,6 @@ internal sealed class HeaderSize : Component, IUpdating
     {
         var scale = 1 + Growth * Breadth.OfWindow;
         Node.LocalScale = new(scale);
-        ((UiNode)Node).Width = float.Lerp(Screen.SmallestSize.X, (Runtime.Screen.Size.X - 2 * Margin) / scale, Breadth.OfWindow);
+        ((UiNode)Node).Width = Breadth.OfWindow > 0 ? (Runtime.Screen.Size.X - 2 * Margin) / scale : Screen.SmallestSize.X;
     }
 }
