@@ -25,6 +25,13 @@ internal sealed class CardPages(CardHead head) : VerticalGroup, IUpdating
     /// <summary>How far it reaches over the card, with whoever looks over it.</summary>
     public float HeightAbove => IsOpen ? Math.Min(HeadHeight * HeadScale, Peek) : HeadHeight;
 
+    /// <summary>Both pages begin below the head, so that rows of pictures go on across the fold.</summary>
+    public bool AreLevel
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     private float HeadDepth => Math.Max(0, HeadHeight * HeadScale - Peek);
 
     private bool HasRoom
@@ -107,7 +114,7 @@ internal sealed class CardPages(CardHead head) : VerticalGroup, IUpdating
         for (var page = 0; page < pages.Length; page++)
         {
             var top = TopOf(page);
-            top += (UiNode.Height - top - HeightOf(page) - Margins.Bottom) / 2;
+            top += AreLevel ? 0 : (UiNode.Height - top - HeightOf(page) - Margins.Bottom) / 2;
             foreach (var item in pages[page])
             {
                 var height = WishOf(item, Axis.Vertical).Preferred;
@@ -134,7 +141,7 @@ internal sealed class CardPages(CardHead head) : VerticalGroup, IUpdating
         }
     }
 
-    private float TopOf(int page) => page == 0 ? HeadDepth + Margins.Top * HeadScale : PopupFrame.Padding;
+    private float TopOf(int page) => page == 0 || AreLevel ? HeadDepth + Margins.Top * HeadScale : PopupFrame.Padding;
 
     private float HeightOf(int page) =>
         pages[page].Sum(item => WishOf(item, Axis.Vertical).Preferred) + Spacing * Math.Max(0, pages[page].Count - 1);

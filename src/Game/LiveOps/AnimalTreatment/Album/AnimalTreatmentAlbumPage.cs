@@ -25,12 +25,19 @@ public abstract class AnimalTreatmentAlbumPage
         set => FirstHalf.Card.Active = SecondHalf.Card.Active = value;
     }
 
+    /// <summary>Its pictures stand in rows that go on in the second half.</summary>
+    protected virtual bool HasRows => false;
+
     protected PopupSection FirstHalf { get; }
 
     protected PopupSection SecondHalf { get; }
 
     /// <summary>Fills the page with what is so now.</summary>
-    public virtual void Setup(AnimalTreatmentAlbumPopup popup) => albumPopup = popup;
+    public virtual void Setup(AnimalTreatmentAlbumPopup popup)
+    {
+        albumPopup = popup;
+        FirstHalf.Card.GetInAncestors<CardPages>()!.AreLevel = HasRows;
+    }
 
     /// <summary>The player looks at something else.</summary>
     public virtual void Leave()

@@ -33,6 +33,8 @@ public sealed class AnimalTreatmentAlbumStickerPage : AnimalTreatmentAlbumPage
         nextButton = AddArrow(footer, "right", ShowNextPage);
     }
 
+    protected override bool HasRows => true;
+
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static int CollectedPictures => Account.GetAnimalTreatmentStickerProgress().Count(picture => picture.IsFinished);
