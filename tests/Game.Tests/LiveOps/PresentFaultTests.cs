@@ -161,6 +161,28 @@ public sealed class PresentFaultTests : IDisposable
         Assert.Contains(typeof(StoryChallengeWonPopup), player.Arrive());
     }
 
+    /// <summary>It brings twice as many stars for half an hour.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatAWonChallengeBringsForAWhileWaitsForThePlayer(bool hasClosedTheGame)
+    {
+        player.Start();
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        Account.SetFinishedCutscenes([.. Enumerable.Range(0, 12)]);
+        StartedGame.Get<CmdListService>().CMDListEnded!(11);
+        player.Sleep();
+        if (hasClosedTheGame)
+        {
+            player.Machine.Quit();
+            player.Start();
+        }
+
+        player.Arrive();
+        Assert.InRange(StartedGame.Get<BuffService>().GetRemainingTime(BuffType.DoubleStars), 29 * 60, 30 * 60);
+    }
+
     [Fact]
     public void AChallengeIsOfferedAgainToWhoHasClosedTheGameOverIt()
     {

@@ -222,7 +222,8 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     {
         var rewards = ServiceManager.GetService<RewardService>();
         Report(StatAction.StoryChallengeWon);
-        End(() => rewards.PayOutNoPopup(challenge.RewardIdentifier, RewardPopupSource.StoryChallenge));
+        End(() => ServiceManager.GetService<CurrencyService>().GiveWrapped(
+            () => rewards.PayOutNoPopup(challenge.RewardIdentifier, RewardPopupSource.StoryChallenge)));
         OpenWonPopup(challenge);
     }
 

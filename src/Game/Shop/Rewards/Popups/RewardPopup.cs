@@ -16,7 +16,7 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     private bool IsGift => Data.Source == RewardPopupSource.Gift;
 
     /// <summary>It comes by itself, perhaps while nobody sits there.</summary>
-    private bool IsFromOthers => IsGift || Data.Source == RewardPopupSource.TeamPay;
+    private bool IsWrapped => IsGift || Data.Source is RewardPopupSource.TeamPay or RewardPopupSource.StoryChallenge;
 
     protected override void OnBeforeOpen()
     {
@@ -30,7 +30,7 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
     protected override void OnBeforeClose()
     {
         var boxes = Data.Rewards.Where(reward => reward.IsLootbox()).ToList();
-        if (IsFromOthers && boxes.Count == 0)
+        if (IsWrapped && boxes.Count == 0)
         {
             ServiceManager.GetService<CurrencyService>().Unwrap();
         }
