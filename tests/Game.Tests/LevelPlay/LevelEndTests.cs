@@ -297,9 +297,17 @@ public sealed class LevelEndTests
     {
         var level = new PlayedLevel();
         var (lives, stars, wins) = (Account.GetPlayerLifes(), Account.GetPlayerStars(), Account.GetFinishedLevelsCount());
+        var coins = Account.GetPlayerCoins();
         level.PopLargestGroup();
         StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
         level.Win();
+        StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
+        level.Game.StepUntil(() =>
+        {
+            level.Tap(Vector2.Zero);
+            return Account.GetPlayerCoins() > coins;
+        });
+        coins = Account.GetPlayerCoins();
         StartedGame.Get<SaveLoadService>().Load(showSaveDialog: false);
         while (!level.IsOver)
         {
@@ -308,6 +316,7 @@ public sealed class LevelEndTests
         }
 
         Assert.Equal((lives, stars + 1, wins + 1), (Account.GetPlayerLifes(), Account.GetPlayerStars(), Account.GetFinishedLevelsCount()));
+        Assert.Equal(coins, Account.GetPlayerCoins());
     }
 
     [Fact]

@@ -63,12 +63,15 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
             screen.NoteWin();
         }
 
-        screen.Pay();
         RecordWin();
     }
 
-    /// <summary>Whoever has a part in the win saves it together with the others.</summary>
-    private void RecordWin() => Account.SaveTogether(() => OnSlideOutFinished?.Invoke());
+    /// <summary>Whoever has a part in the win saves it together with the others. The savegame may have been loaded anew since it was paid.</summary>
+    private void RecordWin() => Account.SaveTogether(() =>
+    {
+        screen.Pay();
+        OnSlideOutFinished?.Invoke();
+    });
 
     private void SlideIn()
     {
