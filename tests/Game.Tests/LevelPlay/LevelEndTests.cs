@@ -319,6 +319,25 @@ public sealed class LevelEndTests
         Assert.Equal(coins, Account.GetPlayerCoins());
     }
 
+    /// <summary>The support may have had it since before the win.</summary>
+    [Fact]
+    public void AWinIsPaidAlsoWhereAnOlderSavegameComesWhileItCelebrates()
+    {
+        var level = new PlayedLevel();
+        var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
+        level.Win();
+        level.Game.StepUntil(() => level.Game.Runtime.FindNode("continue") != null);
+        Account.SetWonLevel(WonLevel.None);
+        while (!level.IsOver)
+        {
+            level.Tap(Vector2.Zero);
+            level.Game.StepSeconds(0.3);
+        }
+
+        Assert.True(Account.GetPlayerCoins() > coins);
+        Assert.Equal(stars + 1, Account.GetPlayerStars());
+    }
+
     [Fact]
     public void ALostLevelOffersBoostersThenTurnsAndCostsALifeInTheEnd()
     {

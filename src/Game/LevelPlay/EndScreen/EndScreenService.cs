@@ -66,9 +66,17 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         RecordWin();
     }
 
-    /// <summary>Whoever has a part in the win saves it together with the others. The savegame may have been loaded anew since it was paid.</summary>
+    /// <summary>
+    /// Whoever has a part in the win saves it together with the others. The support may have changed the savegame since it was
+    /// paid, or from before the win.
+    /// </summary>
     private void RecordWin() => Account.SaveTogether(() =>
     {
+        if (Account.GetWonLevel() == WonLevel.None)
+        {
+            screen.NoteWin();
+        }
+
         screen.Pay();
         OnSlideOutFinished?.Invoke();
     });
