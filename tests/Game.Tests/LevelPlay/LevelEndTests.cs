@@ -251,18 +251,27 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void APlayerWhoClosesTheGameWhileItCelebratesKeepsTheWin()
+    public void APlayerWhoClosesTheGameWhileItCelebratesHasAllOfTheWin()
     {
-        var level = new PlayedLevel();
-        level.Win();
-        var stars = Account.GetPlayerStars();
-        level.Game.StepSeconds(4);
+        var watched = new PlayedLevel();
+        watched.Win();
+        watched.Game.StepUntil(() => watched.Game.Runtime.FindNode("continue") != null);
+        var earned = StartedGame.Get<CoinService>().BonusCoinAmount;
+        foreach (var seconds in (double[])[0, 4, 7])
+        {
+            var level = new PlayedLevel();
+            level.Win();
+            var (coins, stars) = (Account.GetPlayerCoins(), Account.GetPlayerStars());
+            level.Game.StepSeconds(seconds);
 
-        level.Game.Runtime.Quit();
-        level.Game.Host.Step();
+            level.Game.Runtime.Quit();
+            level.Game.Host.Step();
 
-        Assert.Contains(1, Account.GetFinishedLevels());
-        Assert.Equal((stars + 1, PlayerAccountService.NoLevel), (Account.GetPlayerStars(), Account.GetStartedLevel()));
+            Assert.Contains(1, Account.GetFinishedLevels());
+            Assert.Equal(
+                (coins + earned, stars + 1, PlayerAccountService.NoLevel),
+                (Account.GetPlayerCoins(), Account.GetPlayerStars(), Account.GetStartedLevel()));
+        }
     }
 
     /// <summary>Also when that time is over before they come back.</summary>

@@ -64,17 +64,17 @@ internal sealed class EventPlayback(BoardMotion motion)
     }
 
     /// <summary>Whether the player has yet to see something of that kind.</summary>
-    public bool IsWaitingFor(BoardEventKind kind)
+    public bool IsWaitingFor(BoardEventKind kind) => CountWaiting(kind) > 0;
+
+    public int CountWaiting(BoardEventKind kind)
     {
+        var count = 0;
         foreach (ref readonly var waiting in CollectionsMarshal.AsSpan(queue)[stepStart..])
         {
-            if (!waiting.WasShown && waiting.Event.Kind == kind)
-            {
-                return true;
-            }
+            count += !waiting.WasShown && waiting.Event.Kind == kind ? 1 : 0;
         }
 
-        return false;
+        return count;
     }
 
     /// <summary>Whether a step of that kind is waiting or being shown.</summary>

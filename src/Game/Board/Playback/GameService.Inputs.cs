@@ -76,6 +76,22 @@ public sealed partial class GameService
         }
     }
 
+    /// <summary>Takes a won board apart without showing it, for a player who is leaving. Answers how many coins that still brings.</summary>
+    internal int TakeApartUnseen()
+    {
+        var coins = Playback.CountWaiting(BoardEventKind.CoinEarned);
+        Play.FinishTurn();
+        while (Play.Rested())
+        {
+            foreach (ref readonly var happened in Play.Events.All)
+            {
+                coins += happened.Kind == BoardEventKind.CoinEarned ? 1 : 0;
+            }
+        }
+
+        return coins;
+    }
+
     private void Begin() => Playback.CatchUp(Clock.Now);
 
     private bool End(bool hasEffect = true)

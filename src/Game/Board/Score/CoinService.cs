@@ -18,6 +18,9 @@ public sealed class CoinService : Component, IService
     public void IncreaseCoinsBecauseOfCompensation() =>
         BonusCoinAmount += ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().EndscreenFreezeFixCompensation;
 
+    /// <summary>For a player who closes the game before the board has taken itself apart.</summary>
+    internal void EarnRest() => BonusCoinAmount += ServiceManager.GetService<GameService>().TakeApartUnseen();
+
     private void Show(BoardEvent happened)
     {
         if (happened.Kind == BoardEventKind.CoinEarned)

@@ -60,6 +60,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
 
         if (!wasOpened)
         {
+            ServiceManager.GetService<CoinService>().EarnRest();
             screen.NoteWin();
         }
 
