@@ -60,6 +60,24 @@ public sealed class PresentLookTests
         stage.Look($"hot-deal-{number}");
     }
 
+    /// <summary>Enter still clicks the badge while its popup opens.</summary>
+    [Fact]
+    public void WhatIsAskedForTwiceIsOfferedOnce()
+    {
+        AskTwice<HotDealsPopup>(() => StartedGame.Get<HotDealsService>().OpenPopup(Offers.SaturdayBasket().Template));
+        AskTwice<StarterPackagePopup>(() => StartedGame.Get<StarterPackagesService>().CheckAndHandleStarterPackage(forceShow: true));
+
+        void AskTwice<T>(Action ask) where T : PopupBase
+        {
+            ask();
+            ask();
+            stage.Game.StepUntil(() => stage.Popups.Get<T>() is { IsOpen: true });
+            stage.Popups.Get<T>()!.Close();
+            stage.Game.StepSeconds(1);
+            Assert.False(stage.Popups.HasOpenOrPendingPopups());
+        }
+    }
+
     [Fact]
     public void StarterPackages()
     {

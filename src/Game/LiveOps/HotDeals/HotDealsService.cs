@@ -108,7 +108,7 @@ public sealed class HotDealsService : Component, IService
     public void OpenPopup(HotDealsTemplate deal)
     {
         Account.HotDealOpened = true;
-        if (Rewards.GetRewardsWithCost(deal.Identifier) is { } package)
+        if (!Popups.IsOpenOrPending<HotDealsPopup>() && Rewards.GetRewardsWithCost(deal.Identifier) is { } package)
         {
             Popups.EnqueuePopup<HotDealsPopup, HotDealsPopupData>(new(deal.Id, deal, package));
         }

@@ -92,7 +92,9 @@ public sealed partial class StarterPackagesService : Component, IService
     /// <param name="forceShow">The player has asked for it.</param>
     public bool CheckAndHandleStarterPackage(bool forceShow)
     {
-        if (!forceShow && !(IsDue() && CanOfferPackage() && ServiceManager.GetService<PLPaymentService>().IsWorking))
+        if (forceShow
+            ? Popups.IsOpenOrPending<StarterPackagePopup>()
+            : !(IsDue() && CanOfferPackage() && ServiceManager.GetService<PLPaymentService>().IsWorking))
         {
             return false;
         }
