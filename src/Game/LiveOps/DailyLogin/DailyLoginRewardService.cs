@@ -69,10 +69,10 @@ public sealed class DailyLoginRewardService : Component, IService
 
     public RewardsWithCost? GetRewardsForDay(int day) => GetPackageIdentifier(day) is { } package ? Rewards.GetRewardsWithCost(package) : null;
 
-    /// <summary>Unless it leads into a level, from which the player comes here again.</summary>
+    /// <summary>Unless it leads into a level, from which the player comes here again, or was only tried out.</summary>
     private void CutsceneEnded(int cutscene)
     {
-        if (waitsForCutscene && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        if (waitsForCutscene && !Account.DontSave && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
         {
             waitsForCutscene = false;
             CheckForReward();
