@@ -78,6 +78,7 @@ public sealed class LevelEndTests
         var screen = level.Game.Runtime.FindAll<EndScreen>().Single().Node;
         var (dog, ribbon, way) = (BoundsOf("stage"), BoundsOf("arched-coral"), BoundsOf("continue"));
         Assert.True(dog.Max.X < Math.Min(ribbon.Min.X, way.Min.X));
+        Assert.True(BoundsOf("statistics").Min.Y > way.Max.Y);
         var window = ((UiNode)screen.FindInChildren("curtain")!).WorldBounds;
         Assert.All([dog, ribbon, way], part => Assert.True(window.Contains(part.Min) && window.Contains(part.Max)));
 

@@ -148,6 +148,6 @@ internal sealed partial class EndScreen
             .Build(lower, "continue", new(560, 172), LocaUtilities.GetTranslation("endscreen_continue"));
         sign.Clicked += OnTapped;
         continueSign = (UiNode)sign.Node;
-        continueSign.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 148);
+        continueSign.AnchorTo(0.5f, 0).AnchoredPosition = new(0, 130);
     }
 }
