@@ -1,6 +1,6 @@
 namespace Pelorin.Manager;
 
-/// <summary>Messages never come over a cutscene, a lesson, another popup, the loading screen or the star of a won level.</summary>
+/// <summary>Messages never come over a film, a cutscene, a lesson, another popup, the loading screen, the dark or the star of a won level.</summary>
 public static class QuietMoment
 {
     public static bool IsNow => IsNowOrAfterStar && !QuestBoard.IsStarDue;
@@ -10,5 +10,7 @@ public static class QuietMoment
         !CmdListService.CutsceneIsRunning
         && !ServiceManager.GetService<TutorialService>().TutorialRunning
         && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()
-        && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
+        && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
+        && !ServiceManager.GetService<FadeOverlayService>().IsShut
+        && !ServiceManager.GetService<IntroService>().IntroIsActive;
 }

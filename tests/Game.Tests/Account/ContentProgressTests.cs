@@ -66,6 +66,7 @@ public sealed class ContentProgressTests : IDisposable
     public void TasksOfAnUpdateAreOnOfferAtOnceAndAnnouncedWhenThePopupsOfTheDayHaveGone()
     {
         var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
         account.SetFinishedLevels([.. Enumerable.Range(1, 30)]);
         account.SetFinishedCutscenes([.. Enumerable.Range(0, 10)]);
         account.SetAvailableCutscenes([]);

@@ -171,8 +171,7 @@ public sealed class ServerTests : IDisposable
         machine.StepSeconds(1);
         var diamonds = Machine.Account.GetPlayerDiamonds();
 
-        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")) };
-        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        ReloadAsSupportWishes();
         machine.StepUntil(() => Machine.Account.GetPlayerDiamonds() != diamonds);
         server.Answers.Remove("/api/savegame/notifications");
         server.Answers.Remove("/api/savegame/save");
@@ -330,17 +329,44 @@ public sealed class ServerTests : IDisposable
         machine.StepUntil(() => !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive);
 
         (server.Blobs["FinishedLevels"], server.Blobs["SuperSecretName"]) = (new JsonArray(), new JsonArray(1));
-        server.Answers["/api/savegame/notifications"] = _ => new()
-        {
-            ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")),
-        };
-        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        ReloadAsSupportWishes();
         machine.StepUntil(() =>
         {
             ServiceManager.GetService<PLPopupService>().CloseAllPopups();
             return ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id != 10001;
         });
         Assert.Equal(1, ServiceManager.GetService<LevelService>().Id);
+    }
+
+    /// <summary>The celebration may be closing, the film after it on its way, or running.</summary>
+    [Theory]
+    [InlineData(1.8)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void WhoBeginsAnewAfterTheFirstWinIsNotLeftInTheDark(double secondsAfterTap)
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedTutorialParts([1, 2, 3, 4]);
+        Save();
+        machine.Quit();
+        account = machine.Start();
+        machine.StepUntil(() => ServiceManager.HasService<GameService>() && ServiceManager.GetService<GameService>().HasStarted);
+        machine.StepUntil(() =>
+        {
+            var groups = ServiceManager.GetService<GameService>().Play.Groups.All.ToArray();
+            machine.Host.Tap(groups.Length > 0 ? Camera.Main!.ToScreen(groups.MaxBy(group => group.Size).First.ToWorld()) : default);
+            return machine.Runtime.FindNode("continue") != null;
+        });
+        machine.StepSeconds(4);
+        machine.Host.Tap(machine.Runtime.Screen.Size / 2);
+        machine.StepSeconds(secondsAfterTap);
+
+        server.Blobs["FinishedLevels"] = new JsonArray();
+        ReloadAsSupportWishes();
+        machine.StepSeconds(20);
+        Assert.Equal((SceneNames.Minigame, false, false), (
+            machine.SceneName, ServiceManager.GetService<IntroService>().IntroIsActive, ServiceManager.GetService<FadeOverlayService>().IsShut));
     }
 
     [Fact]
@@ -359,11 +385,7 @@ public sealed class ServerTests : IDisposable
         WaitForReplies();
 
         server.Blobs.Clear();
-        server.Answers["/api/savegame/notifications"] = _ => new()
-        {
-            ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")),
-        };
-        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        ReloadAsSupportWishes();
         new Spectator(machine.Host).WatchToEnd();
 
         Assert.True(account.FirstStart());
@@ -711,6 +733,12 @@ public sealed class ServerTests : IDisposable
     {
         ["id"] = id, ["type"] = type, ["data"] = new JsonObject { ["payment"] = new JsonObject { ["coins"] = 30 } },
     };
+
+    private void ReloadAsSupportWishes()
+    {
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("edit", "SavegameEditedReloadNeeded")) };
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+    }
 
     private void Ping(JsonObject reply)
     {

@@ -47,6 +47,12 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         Overlay.FadeOutComplete -= StartVideo;
         Intro.FinishedVideo -= LoadEnvironmentScene;
         Intro.SetCover(false);
+        if (Overlay.IsShut)
+        {
+            // Another scene was asked for just before the film.
+            Overlay.FadeIn(0);
+        }
+
         Node.Destroy();
     }
 
@@ -132,7 +138,8 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
     {
         if (videoId == FirstWinVideo)
         {
-            Scenes.ChangeScene(SceneNames.Environment);
+            // The support may have begun the game anew during the film.
+            Scenes.ChangeScene(Account.FirstStart() ? SceneNames.Minigame : SceneNames.Environment);
         }
     }
 
