@@ -546,6 +546,31 @@ public sealed class ServerTests : IDisposable
         }
     }
 
+    /// <summary>It waits for a quiet moment, and who plays then may be somebody else.</summary>
+    [Fact]
+    public void AGiftForTheLastPlayerStaysWithThem()
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetFinishedCutscenes([0]);
+        Save();
+        machine.Quit();
+        account = machine.Start();
+        machine.WaitForClinic();
+        ServiceManager.GetService<PLPopupService>().OpenPopup<SettingsPopup>();
+        server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("gift", "PaymentReceivedTeamPay")) };
+        ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
+        WaitForReplies();
+        server.Answers.Remove("/api/savegame/notifications");
+        TakeOver([.. server.ListBlobs().Select(blob => blob!.DeepClone())]);
+        var diamonds = account.GetPlayerDiamonds();
+        machine.StepSeconds(1);
+        ServiceManager.GetService<PLPopupService>().CloseAllPopups();
+        machine.StepSeconds(10);
+        Assert.Equal(diamonds, account.GetPlayerDiamonds());
+    }
+
     [Fact]
     public void WhatTheSupportChangesIsLoadedWhileThePlayerPlaysAlsoWhenTheServerFailsAtFirst()
     {

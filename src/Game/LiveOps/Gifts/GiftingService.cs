@@ -10,6 +10,8 @@ public sealed class GiftingService : Component, IService
 {
     private readonly HashSet<string> waiting = [];
 
+    private static SavegameService Savegame => ServiceManager.GetService<SavegameService>();
+
     private static SaveLoadService SaveLoad => ServiceManager.GetService<SaveLoadService>();
 
     private static SavegameNotificationService Notifications => ServiceManager.GetService<SavegameNotificationService>();
@@ -55,8 +57,13 @@ public sealed class GiftingService : Component, IService
     /// <summary>Quick players hardly ever rest just when the server is asked.</summary>
     private IEnumerator PayInQuietMoment(Notification gift, List<Reward> rewards, RewardPopupSource source, string? header, string? message)
     {
+        var owner = Savegame.UserData.SgId;
         yield return Wait.Until(static () => QuietMoment.IsNow && !MainUIService.IsAnnouncingTasks && !SaveLoad.IsOutdated);
         waiting.Remove(gift.Id);
+        if (Savegame.UserData.SgId != owner)
+        {
+            yield break;
+        }
 
         // The goods, and that they were given, are one save: a game that ends at any moment gives them once.
         ServiceManager.GetService<PlayerAccountService>().SaveTogether(() =>
