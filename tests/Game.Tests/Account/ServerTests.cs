@@ -338,12 +338,13 @@ public sealed class ServerTests : IDisposable
         Assert.Equal(1, ServiceManager.GetService<LevelService>().Id);
     }
 
-    /// <summary>The celebration may be closing, the film after it on its way, or running.</summary>
+    /// <summary>The film after the win may be on its way, or running. Before that the win counts, unless the savegame wants another level.</summary>
     [Theory]
-    [InlineData(1.8)]
-    [InlineData(2)]
-    [InlineData(4)]
-    public void WhoBeginsAnewAfterTheFirstWinIsNotLeftInTheDark(double secondsAfterTap)
+    [InlineData(0, 1, SceneNames.Environment)]
+    [InlineData(1.8, 2, SceneNames.Minigame)]
+    [InlineData(2, 1, SceneNames.Minigame)]
+    [InlineData(4, 1, SceneNames.Minigame)]
+    public void ASavegameFromBeforeTheFirstWinLeavesNobodyInTheDark(double secondsAfterTap, int nextLevel, string nextScene)
     {
         var account = machine.Start();
         account.SetFirstVideoPlayed(true);
@@ -362,10 +363,10 @@ public sealed class ServerTests : IDisposable
         machine.Host.Tap(machine.Runtime.Screen.Size / 2);
         machine.StepSeconds(secondsAfterTap);
 
-        server.Blobs["FinishedLevels"] = new JsonArray();
+        (server.Blobs["FinishedLevels"], server.Blobs["SuperSecretName"]) = (new JsonArray(), new JsonArray(nextLevel));
         ReloadAsSupportWishes();
         machine.StepSeconds(20);
-        Assert.Equal((SceneNames.Minigame, false, false), (
+        Assert.Equal((nextScene, false, false), (
             machine.SceneName, ServiceManager.GetService<IntroService>().IntroIsActive, ServiceManager.GetService<FadeOverlayService>().IsShut));
     }
 

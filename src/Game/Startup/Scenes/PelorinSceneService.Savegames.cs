@@ -5,6 +5,13 @@ namespace Pelorin.Manager;
 /// <summary>What the clinic shows comes from the savegame with which it was entered. When another takes its place, it is entered anew.</summary>
 public sealed partial class PelorinSceneService
 {
+    /// <summary>
+    /// A level goes on, unless the game has begun anew and this is not its first one: the way home would lead into a clinic that the
+    /// player doesn't know yet.
+    /// </summary>
+    private static bool MustBeginAnew => Account.FirstStart()
+        && !(Account.GetFirstVideoPlayed() && Account.GetAvailableLevels().Contains(ServiceManager.GetService<LevelService>().Id));
+
     private void ListenForOtherSavegames()
     {
         var savegame = ServiceManager.GetService<SaveLoadService>();
@@ -16,9 +23,8 @@ public sealed partial class PelorinSceneService
     private IEnumerator EnterClinicAnew()
     {
         var scene = Runtime.Scenes.Active;
-        if (scene.Name != SceneNames.Environment && !(scene.Name == SceneNames.Minigame && Account.FirstStart()))
+        if (scene.Name != SceneNames.Environment && !(scene.Name == SceneNames.Minigame && MustBeginAnew))
         {
-            // A level goes on, unless the game has begun anew: the way home would lead into a clinic that the player doesn't know yet.
             yield break;
         }
 
