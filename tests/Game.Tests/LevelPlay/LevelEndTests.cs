@@ -329,6 +329,26 @@ public sealed class LevelEndTests
         Assert.Equal(coins, Account.GetPlayerCoins());
     }
 
+    /// <summary>The support may have had it since before this win, or have noted another one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverClosesTheGameWithAnotherSavegameHasWonWhatTheyHaveWon(bool hasWon)
+    {
+        var level = new PlayedLevel();
+        if (hasWon)
+        {
+            level.Win();
+            level.Game.StepSeconds(4);
+        }
+
+        var coins = Account.GetPlayerCoins();
+        Account.SetWonLevel(hasWon ? WonLevel.None : new(3, SpecialLevelType.None, Stars: 1, Coins: 70));
+        level.Game.Runtime.Quit();
+        level.Game.Host.Step();
+        Assert.Equal((hasWon, hasWon), (Account.GetFinishedLevels().Contains(1), Account.GetPlayerCoins() > coins));
+    }
+
     /// <summary>The support may have had it since before the win.</summary>
     [Fact]
     public void AWinIsPaidAlsoWhereAnOlderSavegameComesWhileItCelebrates()

@@ -59,7 +59,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
     /// <summary>A won level counts, also for a player who closes the game before the end of the celebration.</summary>
     protected override void Quitting()
     {
-        if (Account.GetWonLevel() == WonLevel.None)
+        if (isLeaving || !ServiceManager.GetService<GameService>().IsAllButWon)
         {
             return;
         }
