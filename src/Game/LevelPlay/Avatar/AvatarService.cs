@@ -25,8 +25,7 @@ public sealed class AvatarService : Component, IService
         var place = LevelLook.Place(footer, "avatar", 950, 168, 300, 300);
         place.Add(new WidePlace(540, 560, 1.6f) { Angle = -Tilt });
         var slide = new UiNode("slide", place) { Active = false };
-        new UiNode("shadow", slide) { Size = new(520, 76), AnchoredPosition = new(0, -284), LocalRotation = Tilt }
-            .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
+        Dog.BuildShadow(slide, new(520, 76), -284).LocalRotation = Tilt;
         var dog = Dog.Build(slide, 0.74f);
         ((UiNode)dog.Node).AnchoredPosition = new(0, -62);
         dog.Node.LocalRotation = Tilt;

@@ -15,6 +15,14 @@ public sealed partial class Dog
     private PuppetPart muzzle = null!;
     private float headHeight;
 
+    /// <summary>What it sits on where all of it is seen.</summary>
+    public static UiNode BuildShadow(UiNode parent, Vector2 size, float y)
+    {
+        var shadow = new UiNode("shadow", parent) { Size = size, AnchoredPosition = new(0, y) };
+        shadow.Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
+        return shadow;
+    }
+
     /// <param name="parent">The dog sits in the middle of it.</param>
     /// <param name="scale">Units of the interface for one of the drawing.</param>
     /// <param name="raisesArms">It throws them up, rather than sitting on them.</param>

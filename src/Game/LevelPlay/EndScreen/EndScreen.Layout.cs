@@ -114,8 +114,7 @@ internal sealed partial class EndScreen
     private void BuildDog()
     {
         stage = LevelLook.Place(podium, "stage", 540, 1085, 680, 700);
-        new UiNode("shadow", stage) { Size = new(700, 90), AnchoredPosition = new(0, -290) }
-            .Add(new Image(Art.Find("light/mist")) { Color = Color.FromHex("#10324A90") });
+        Dog.BuildShadow(stage, new(700, 90), -290);
         dog = Dog.Build(stage, DogScale, raisesArms: true);
         dog.UsualMood = DogMood.Cheering;
         pile = new(stage, 716, 588);
