@@ -228,14 +228,7 @@ public sealed class ServerTests : IDisposable
     [InlineData(true)]
     public void TheClinicShowsTheSavegameThatHasTakenThePlaceOfAnother(bool isFromAnotherDevice)
     {
-        var account = machine.Start();
-        account.SetFirstVideoPlayed(true);
-        account.SetFinishedLevels([1, 2, 3]);
-        account.SetFinishedCutscenes([0]);
-        account.SetAvailableCutscenes([1]);
-        Save();
-        machine.Quit();
-        machine.Start();
+        ComeBackAfterThreeLevels();
         machine.WaitForClinic();
 
         server.Blobs["AvailableCutscenes"] = new JsonArray(12);
@@ -315,13 +308,7 @@ public sealed class ServerTests : IDisposable
     [InlineData(SceneNames.Minigame)]
     public void WhoBeginsAnewWithTheSupportsHelpBeginsWithTheFirstLevel(string place)
     {
-        var account = machine.Start();
-        account.SetFirstVideoPlayed(true);
-        account.SetFinishedLevels([1, 2, 3]);
-        account.SetFinishedCutscenes([0]);
-        Save();
-        machine.Quit();
-        account = machine.Start();
+        var account = ComeBackAfterThreeLevels();
         machine.WaitForClinic();
         account.SetSpecialLevelData(new(10001, SpecialLevelType.AnimalTreatment));
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(place);
@@ -373,15 +360,7 @@ public sealed class ServerTests : IDisposable
     [Fact]
     public void ACutsceneThatRunsWhenTheSupportBeginsTheGameAnewIsNoPartOfThat()
     {
-        var account = machine.Start();
-        account.SetFirstVideoPlayed(true);
-        account.SetFinishedLevels([1, 2, 3]);
-        account.SetFinishedCutscenes([0]);
-        account.SetAvailableCutscenes([1]);
-        account.SetStartedCutscene(1);
-        Save();
-        machine.Quit();
-        account = machine.Start();
+        var account = ComeBackAfterThreeLevels(startedCutscene: 1);
         machine.StepUntil(() => CmdListService.CutsceneIsRunning);
         WaitForReplies();
 
@@ -551,13 +530,7 @@ public sealed class ServerTests : IDisposable
     [Fact]
     public void AGiftForTheLastPlayerStaysWithThem()
     {
-        var account = machine.Start();
-        account.SetFirstVideoPlayed(true);
-        account.SetFinishedLevels([1, 2, 3]);
-        account.SetFinishedCutscenes([0]);
-        Save();
-        machine.Quit();
-        account = machine.Start();
+        var account = ComeBackAfterThreeLevels();
         machine.WaitForClinic();
         ServiceManager.GetService<PLPopupService>().OpenPopup<SettingsPopup>();
         server.Answers["/api/savegame/notifications"] = _ => new() { ["notifications"] = new JsonArray(News("gift", "PaymentReceivedTeamPay")) };
@@ -791,6 +764,19 @@ public sealed class ServerTests : IDisposable
         machine.Start().SetPlayerCoins(coins);
         Save();
         machine.Quit();
+    }
+
+    private PlayerAccountService ComeBackAfterThreeLevels(int startedCutscene = CutsceneAccount.NoCutscene)
+    {
+        var account = machine.Start();
+        account.SetFirstVideoPlayed(true);
+        account.SetFinishedLevels([1, 2, 3]);
+        account.SetFinishedCutscenes([0]);
+        account.SetAvailableCutscenes([1]);
+        account.SetStartedCutscene(startedCutscene);
+        Save();
+        machine.Quit();
+        return machine.Start();
     }
 
     private void Save()
