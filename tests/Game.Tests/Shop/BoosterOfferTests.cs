@@ -54,26 +54,6 @@ public sealed class BoosterOfferTests
         Assert.NotNull(stage.Popups.Get<PremiumShopPopup>());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AnOfferOverWhichTheGameEndsIsMadeAgain(bool isAtStore)
-    {
-        Hammer.PressButton();
-        stage.Game.StepSeconds(1);
-        Assert.NotNull(stage.Popups.Get<BoosterOfferPopup>());
-        if (isAtStore)
-        {
-            stage.Strike(Key.Enter);
-            stage.Game.StepSeconds(1);
-            Assert.NotNull(stage.Popups.Get<StorePopup>());
-        }
-
-        stage.Game.Restart();
-        stage.Game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && Account.IsInitialized);
-        Assert.Empty(Account.GetOfferedBoosterOffers());
-    }
-
     [Fact]
     public void TheCounterDoesNotWaitWhileTheStoreIsBusyWithSomethingElse()
     {

@@ -30,15 +30,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         }
 
         ShowOffer(Payment.GetStorePackageDefinition(Data.RewardIdentifier)?.LocalizedPriceString);
-    }
-
-    /// <summary>Whoever closes the game over the offer, or over the store's question, gets it again.</summary>
-    protected override void OnBeforeClose()
-    {
-        if (!Payment.PurchasePending)
-        {
-            EndOffer();
-        }
+        Account.AddOfferedBoosterOffer(Booster);
     }
 
     private void TryBuy()
@@ -77,7 +69,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
             return;
         }
 
-        EndPurchase();
+        StopListening();
         if (ServiceManager.HasService<InterfaceService>())
         {
             ServiceManager.GetService<InterfaceService>().BoosterOfferBought(Data.BoosterReward, boosterAmountPrePurchase);
@@ -88,21 +80,18 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
 
     private void GiveUp()
     {
-        EndPurchase();
+        StopListening();
         if (Button is { } button)
         {
             button.AutomaticCounterUpdateDisabled = false;
         }
     }
 
-    private void EndPurchase()
+    private void StopListening()
     {
-        EndOffer();
         Payment.EventPaymentPurchase -= OnPaid;
         Payment.EventPaymentSuccessfully -= OnPaymentSuccessful;
         Payment.EventPaymentError -= OnPaymentFailed;
         Payment.EventPurchaseCanceled -= GiveUp;
     }
-
-    private void EndOffer() => Account.AddOfferedBoosterOffer(Booster);
 }
