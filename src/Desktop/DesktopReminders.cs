@@ -55,7 +55,6 @@ internal sealed class DesktopReminders : IReminders, IDisposable
             waiting.Clear();
         }
 
-        Volatile.Write(ref openedBy, -1);
         daemon.Close(_ => true);
     }
 

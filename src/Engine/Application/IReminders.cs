@@ -3,7 +3,7 @@ namespace Vostrel.Engine.Application;
 /// <summary>Where the system shows messages of programs that nobody looks at. They work while the game stands still.</summary>
 public interface IReminders
 {
-    /// <summary>The reminder by which the player has come back, until all are cancelled.</summary>
+    /// <summary>The reminder by which the player last came back.</summary>
     int? OpenedBy { get; }
 
     void Schedule(Reminder reminder);

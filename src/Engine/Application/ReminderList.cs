@@ -13,9 +13,5 @@ public sealed class ReminderList : IReminders
 
     public void Cancel(int id) => scheduled.RemoveAll(reminder => reminder.Id == id);
 
-    public void CancelAll()
-    {
-        OpenedBy = null;
-        scheduled.Clear();
-    }
+    public void CancelAll() => scheduled.Clear();
 }

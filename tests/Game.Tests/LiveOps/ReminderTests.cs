@@ -58,13 +58,9 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(coins + promised, Machine.Account.GetPlayerCoins());
     }
 
-    /// <summary>Also for players who have come back before, by a reminder that promised nothing.</summary>
     [Fact]
     public void HelpWithALostLevelIsCounted()
     {
-        ServiceManager.GetService<PlayerLifeService>().CurrentLifeAmount = 1;
-        Minimise();
-        ComeBack(by: Reminders.Scheduled.Single(reminder => reminder.Type == PushNotificationType.LifeReminder).Id);
         Machine.Account.SetLastLevelFailed(true);
         Minimise();
         ComeBack(by: Reminders.Scheduled.Single(reminder => reminder.Type == PushNotificationType.LevelRetryReminder).Id);

@@ -13,6 +13,7 @@ public sealed partial class MobilePushNotificationsService
             return;
         }
 
+        rewardsGranted = true;
         var pressed = serializedPushNotifications.Find(reminder => reminder.Id == id);
         switch (pressed?.Type)
         {
@@ -42,13 +43,12 @@ public sealed partial class MobilePushNotificationsService
         && !CmdListService.CutsceneIsRunning
         && !Popups.HasOpenOrPendingPopups();
 
-    private void PayOut(IEnumerable<string> packages)
+    private static void PayOut(IEnumerable<string> packages)
     {
         var rewards = ServiceManager.GetService<RewardService>();
         List<Reward> paid = [.. packages.SelectMany(package => rewards.GetRewardsWithCost(package)?.Rewards ?? [])];
         if (paid.Count > 0)
         {
-            rewardsGranted = true;
             rewards.PayOut(paid, RewardPopupSource.PushNotification);
         }
     }

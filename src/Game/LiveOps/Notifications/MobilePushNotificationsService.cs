@@ -9,7 +9,7 @@ public sealed partial class MobilePushNotificationsService : IInitializeableServ
 {
     private List<VOPushNotification> serializedPushNotifications = [];
 
-    /// <summary>Once in each run, so that nobody earns a living by leaving. Reminders that bring nothing don't count.</summary>
+    /// <summary>Once in each run, so that nobody earns a living by leaving.</summary>
     private bool rewardsGranted;
 
     public event PlayerStatArgs? EventPlayerActionDone;
