@@ -267,21 +267,6 @@ public sealed class CutsceneTests : IDisposable
         Assert.False(StoryStage.Account.IsSpecialLevelDataInUse());
     }
 
-    /// <summary>The popup that chooses them doesn't open on that way.</summary>
-    [Fact]
-    public void LeadsIntoTheLevelWithFreePowerups()
-    {
-        stage.Write(1, [], ("StartPuzzleCmd", new { Scene = SceneNames.Minigame })).Start();
-        StoryStage.Account.SetFinishedLevels([1, 2, 3]);
-        StoryStage.Account.SetAvailableLevels([4]);
-        StoryStage.Account.SetTutorialIdentifier("bones");
-        ServiceManager.GetService<BuffService>().ActivateBuff(BuffType.AutomaticStartPowerups, 15);
-        stage.Play(1);
-        stage.Watch();
-        stage.StepSeconds(5);
-        Assert.True(ServiceManager.GetService<GameService>().Play.Board.AreThereAnyPowerups());
-    }
-
     /// <summary>The interface may be back for a moment before the level comes. A popup would wait for the player there.</summary>
     [Fact]
     public void LeadsIntoTheLevelWithoutTheTasksThatWereAskedForMeanwhile()

@@ -51,7 +51,7 @@ public static class StartPowerupAccount
         /// <summary>Adds to the stock.</summary>
         public void SetStartPopupPowerups(List<PowerupWithAmount> gainedStartPowerups) => account.ChangeStartPowerups(gainedStartPowerups);
 
-        /// <summary>For a level that begins without its popup, in which free ones are chosen by themselves.</summary>
+        /// <summary>For a level that begins anew without its popup, in which free ones are chosen by themselves.</summary>
         internal void BringFreeStartPowerups()
         {
             if (ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups))

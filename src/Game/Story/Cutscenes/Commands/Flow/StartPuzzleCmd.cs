@@ -12,9 +12,7 @@ public sealed class StartPuzzleCmd : BaseCmd<StartPuzzleCmdData>
         }
 
         ListService.DropRest();
-        var account = ServiceManager.GetService<PlayerAccountService>();
-        account.ResetSpecialLevelData();
-        account.BringFreeStartPowerups();
+        ServiceManager.GetService<PlayerAccountService>().ResetSpecialLevelData();
         ServiceManager.GetService<PelorinSceneService>().ChangeScene(Data.Scene);
     }
 }
