@@ -26,9 +26,11 @@ internal static class SeasonPoints
 
     private static void Fly(UiNode point, UiNode target, float delay)
     {
+        var start = point.Position;
+        var goal = target.Position;
         new Sequence(point)
             .AppendInterval(delay)
-            .Append(CurveAnimationHelper.MoveAlongCurve(point, point.Position, target, 0.5f, curveAlignment: new(0, 5), easeType: Ease.InOutSine))
+            .Append(point.MoveAlongCurve(goal, start, (start + goal) / 2 + new Vector2(0, 5), 0.5f))
             .Join(point.ScaleTo(1.5f, 0.5f))
             .Append(point.ScaleTo(0.4f, 0.2f).SetEase(Ease.InQuad))
             .AddComplete(() =>
