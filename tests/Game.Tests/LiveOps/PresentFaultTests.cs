@@ -201,9 +201,9 @@ public sealed class PresentFaultTests : IDisposable
     [InlineData(typeof(SeasonpassStartPopup))]
     [InlineData(typeof(SeasonpassEndPopup), 100)]
     [InlineData(typeof(AnimalTreatmentTeaserPopup))]
-    [InlineData(typeof(AnimalTreatmentTutorialPopup), 2, 30)]
-    [InlineData(typeof(AnimalTreatmentWonPopup), 0, 0, 6)]
-    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0, int daysAway = 0, int levelsOfPatientWon = 0)
+    [InlineData(typeof(AnimalTreatmentTutorialPopup), 2)]
+    [InlineData(typeof(AnimalTreatmentWonPopup), 0, 6)]
+    public void WhatIsSaidOnceIsSaidAgainToWhoHasClosedTheGameOverIt(Type news, int daysOfWaiting = 0, int levelsOfPatientWon = 0)
     {
         player.Start();
         Account.SetFinishedLevels([.. Enumerable.Range(1, Account.Constants.MaxLevelId)]);
@@ -225,7 +225,6 @@ public sealed class PresentFaultTests : IDisposable
             return Popups.GetActivePopups().Exists(popup => popup.GetType() == news);
         });
         player.Machine.Quit();
-        player.Sleep(daysAway);
         player.Start();
         Assert.Contains(news, player.Arrive());
         player.Machine.Quit();

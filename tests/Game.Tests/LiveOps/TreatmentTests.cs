@@ -54,20 +54,6 @@ public sealed class TreatmentTests
         Assert.Null(CloseAndSeeNext<AnimalTreatmentTutorialPopup>());
     }
 
-    /// <summary>Such as whoever lets the computer sleep for a week, with another popup open.</summary>
-    [Fact]
-    public void APatientStaysUntilThePlayerHasReadOfIt()
-    {
-        Account.SetFinishedLevels([.. Enumerable.Range(1, 20)]);
-        stage.Popups.OpenPopup<SettingsPopup>();
-        Treatments.SkipWasBought();
-        Account.SetAnimalTreatmentProgress(Account.GetAnimalTreatmentProgress() with { ActivationTime = TestClock.UtcNow.AddDays(-7) });
-        Treatments.ExtensionBought();
-        Assert.IsType<AnimalTreatmentTutorialPopup>(CloseAndSeeNext<SettingsPopup>());
-        Assert.Null(CloseAndSeeNext<AnimalTreatmentTutorialPopup>());
-        Assert.True(Treatments.GetRemainingTime() > 4 * 86400);
-    }
-
     /// <summary>Sheets may come from a server.</summary>
     [Theory]
     [InlineData("[[")]

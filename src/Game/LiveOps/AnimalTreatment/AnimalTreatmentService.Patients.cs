@@ -101,25 +101,6 @@ public sealed partial class AnimalTreatmentService
         }
     }
 
-    /// <summary>A patient who has waited for days to be introduced has all of its time from now on.</summary>
-    private void WelcomeAgain()
-    {
-        var progress = Account.GetAnimalTreatmentProgress();
-        if ((Now - progress.ActivationTime).Days > 0)
-        {
-            Account.SaveTogether(() =>
-            {
-                Account.SetAnimalTreatmentProgress(Account.GetStandardAnimalTreatmentProgress());
-                StartAnimalTreatment(progress.AnimalTreatmentId, save: true);
-            });
-        }
-
-        if (!Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>())
-        {
-            OpenTutorialpopup();
-        }
-    }
-
     /// <summary>The wait begins when the player hears of it.</summary>
     private void AnnounceFirstPatient()
     {

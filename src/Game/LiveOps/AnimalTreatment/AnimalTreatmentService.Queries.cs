@@ -60,10 +60,6 @@ public sealed partial class AnimalTreatmentService
     /// <summary>The treatment has taken so long that it can't be extended any more.</summary>
     public bool IsMaxLengthReached() => (Now - Account.GetAnimalTreatmentProgress().ActivationTime).Days > maxLength;
 
-    /// <summary>The player has neither read of the patient nor helped it.</summary>
-    private bool IsPatientUnknown =>
-        Current is { Row.Id: var id, Progress.FinishedLevelIds.Count: 0 } && Account.GetIntroducedPatient() != id;
-
     private static bool HasWonUnlockLevel() => Account.GetFinishedLevels().Contains(Constants.AnimalTreatmentUnlockId);
 
     private List<AnimalTreatmentStep> GetSteps() => Current is not { Row: var row }

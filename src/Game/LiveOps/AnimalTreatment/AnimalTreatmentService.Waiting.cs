@@ -79,7 +79,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (patientLeaves < Now)
         {
             patientLeaves = null;
-            ShowAfterCutscene(IsPatientUnknown ? WelcomeAgain : OpenLostPopup);
+            ShowAfterCutscene(OpenLostPopup);
         }
     }
 

@@ -138,9 +138,11 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         }
 
         OnAnimalTreatmentStart?.Invoke(treatment.Row);
-        if (IsPatientUnknown)
+        if (Account.GetIntroducedPatient() != treatment.Row.Id && treatment.Progress.FinishedLevelIds.Count == 0 && GetRemainingTime() > 0
+            && !Popups.IsOpenOrPending<AnimalTreatmentTutorialPopup>())
         {
-            ShowAfterCutscene(WelcomeAgain);
+            // The game was closed before the player had read of it.
+            ShowAfterCutscene(OpenTutorialpopup);
             return;
         }
 
