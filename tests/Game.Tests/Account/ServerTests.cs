@@ -274,6 +274,37 @@ public sealed class ServerTests : IDisposable
         Assert.True(lives.GetSecondsLeft() < lives.WaitTimeForNewLifeInSeconds, "Nobody counts down to the next one.");
     }
 
+    /// <summary>The clinic is only entered anew when the notice about the change is closed, which may take hours.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatOneAccountWaitsForDoesNotComeToTheNext(bool hasChallenge)
+    {
+        var clock = new WrongClock();
+        server.Clock = clock.GetUtcNow;
+        machine.Prepare = platform => platform.Device.Clock = clock;
+        ComeBackAfterThreeLevels().SetFinishedLevels([.. Enumerable.Range(1, 20)]);
+        machine.WaitForClinic();
+        machine.StepUntil(() => Machine.Account.IsWaitingForFirstPatient());
+        var challenges = ServiceManager.GetService<StoryChallengeService>();
+        challenges.StartChallenge(1);
+        var length = TimeSpan.FromSeconds(challenges.GetRemainingTime());
+        clock.Wait(TimeSpan.FromHours(5));
+        var popups = ServiceManager.GetService<PLPopupService>();
+        popups.OpenPopup<TransferPopup>();
+        var next = hasChallenge
+            ? Machine.Account.GetStoryChallengeprogress() with { ActivationTime = clock.GetUtcNow().UtcDateTime }
+            : StoryChallengeProgress.None;
+        TakeOver(
+            new JsonObject { ["name"] = "FinishedLevels", ["data"] = new JsonArray(1, 2, 3) },
+            new JsonObject { ["name"] = "StoryChallengeProgress", ["data"] = JsonNode.Parse(JsonText.Write(next)) });
+
+        clock.Wait(length - TimeSpan.FromHours(1));
+        machine.StepSeconds(2);
+        Assert.False(Machine.Account.GetAnimalTreatmentUnlocked());
+        Assert.False(popups.IsOpenOrPending<StoryChallengeLostPopup>());
+    }
+
     /// <summary>A newer release may have written it.</summary>
     [Fact]
     public void NobodyGetsWhatTheLastPlayerHadWhereAStateCannotBeRead()

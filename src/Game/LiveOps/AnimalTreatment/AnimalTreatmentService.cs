@@ -97,6 +97,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         }
 
         maxLength = GetCooldown() - ExtensionDays;
+        Plan();
     }
 
     /// <summary>The player has come somewhere and sees it.</summary>

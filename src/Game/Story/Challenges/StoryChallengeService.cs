@@ -196,14 +196,14 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private void OnTimeOver()
     {
-        if (TrustClock())
+        if (TrustClock() || GetRemainingTime() > 0)
         {
-            // It was put right just now.
+            // It was put right just now, or another savegame has come meanwhile.
             RunCountdown();
             return;
         }
 
-        timeRanOut = true;
+        timeRanOut = Account.IsStoryChallengeInProgress();
         Run(TellOfEnd());
     }
 
