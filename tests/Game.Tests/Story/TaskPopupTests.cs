@@ -192,6 +192,25 @@ public sealed class TaskPopupTests
         Assert.Null(stage.Popups.Get<StoryChallengeLostPopup>());
     }
 
+    /// <summary>Some leave the game open for days.</summary>
+    [Fact]
+    public void WhoHasBoughtMoreTimeIsToldWhenThatIsOverToo()
+    {
+        var clock = new WrongClock();
+        stage.Game.Runtime.Platform.Device.Clock = clock;
+        Account.SetPlayerDiamonds(100);
+        StartedGame.Get<StoryChallengeService>().StartChallenge(1);
+        clock.Wait(TimeSpan.FromDays(3));
+        stage.Game.StepUntil(() => stage.Popups.Get<StoryChallengeLostPopup>() is { IsOpen: true });
+        stage.Game.StepSeconds(1);
+        stage.Click(stage.Popups.Get<StoryChallengeLostPopup>()!.Node.GetAllInChildren<Button>().Single(button => button.Node.Get<PLButton>() is { IsPrice: true }));
+        stage.Game.StepUntil(() => !stage.Popups.HasOpenOrPendingPopups());
+        Assert.True(Account.GetStoryChallengeprogress().ExtensionBought);
+
+        clock.Wait(TimeSpan.FromDays(2));
+        stage.Game.StepUntil(() => stage.Popups.Get<StoryChallengeLostPopup>() is { IsOpen: true });
+    }
+
     /// <summary>It closes only once it has opened, when the clinic may be gone.</summary>
     [Fact]
     public void ALostChallengeDisturbsNoToolThatIsCalledMeanwhile()

@@ -87,6 +87,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     public void ExtensionBought()
     {
         Report(StatAction.StoryChallengeBuyExtension);
+        wasLostPopupShown = false;
         RunCountdown();
     }
 
