@@ -300,6 +300,19 @@ public sealed class DoubleClickTests
         Assert.True(stage.Popups.Get<StartPopup>()!.IsClosing);
     }
 
+    /// <summary>The list would come a second time, over the cutscene that was bought in it.</summary>
+    [Fact]
+    public void WhoeverStrikesEnterAfterAClickOpensNothingTwice()
+    {
+        stage = new();
+        Click(HeadlessHost.PlaceOf(stage.Game.Runtime.FindNode("tasks")!.Get<Button>()!));
+        stage.Strike(Key.Enter);
+        stage.Game.StepUntil(() => stage.Popups.Get<TaskPopup>() is { IsOpen: true });
+        stage.Popups.Get<TaskPopup>()!.Close();
+        stage.Game.StepSeconds(1);
+        Assert.False(stage.Popups.HasOpenOrPendingPopups());
+    }
+
     /// <summary>A tap on it opens the shop, with a price at the same place.</summary>
     private Vector2 FindEmptyPowerup()
     {

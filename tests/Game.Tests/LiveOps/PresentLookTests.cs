@@ -60,7 +60,7 @@ public sealed class PresentLookTests
         stage.Look($"hot-deal-{number}");
     }
 
-    /// <summary>Enter still clicks the badge while its popup opens.</summary>
+    /// <summary>Enter still clicks the badge while its popup is loaded.</summary>
     [Fact]
     public void WhatIsAskedForTwiceIsOfferedOnce()
     {

@@ -53,6 +53,12 @@ public sealed partial class PLPopupService
         StandardInputMode.Instance.Paused = true;
         Module.SortLayer(popup.Layer!.Value, UsualLayer);
         ChangedAt = Clock.SeenNow;
+        if (Module.OpenedPopups.Count == 1)
+        {
+            // Enter would press once more what has brought it. Buttons of popups see to that by themselves.
+            Runtime.Focus.Set(null);
+        }
+
         OnPopupsChanged(popup);
         Sounds.PlayUISound(SoundEnum.PopupOpen);
         if (popup is PopupBase own)
