@@ -54,6 +54,17 @@ public sealed class TreatmentTests
         Assert.Null(CloseAndSeeNext<AnimalTreatmentTutorialPopup>());
     }
 
+    /// <summary>The support may bring an older savegame while the popup is open.</summary>
+    [Fact]
+    public void APatientWhoIsIllAgainLeavesNoEmptyPresent()
+    {
+        TreatedPatient.Treat(1, levelsWon: 6);
+        Treatments.OpenWonPopup();
+        TreatedPatient.Treat(1, levelsWon: 5);
+        Assert.Null(CloseAndSeeNext<AnimalTreatmentWonPopup>());
+        Assert.True(Account.IsAnimalTreatmentInProgress());
+    }
+
     /// <summary>Sheets may come from a server.</summary>
     [Theory]
     [InlineData("[[")]

@@ -22,10 +22,14 @@ public sealed partial class AnimalTreatmentWonPopup : PopupBase<AnimalTreatmentW
 
     protected override void OnAfterOpen() => confetti.Throw(70);
 
+    /// <summary>The support may have brought a savegame meanwhile in which the patient is still ill.</summary>
     protected override void OnBeforeClose()
     {
         var id = Data.Id;
-        ServiceManager.GetService<RewardService>().PayOutNoRewards(
-            Treatments.SendHomeWell(), RewardPopupSource.AnimalTreatment, () => Treatments.OpenAlbumPopup(id));
+        if (Treatments.SendHomeWell() is { Count: > 0 } paid)
+        {
+            ServiceManager.GetService<RewardService>().PayOutNoRewards(
+                paid, RewardPopupSource.AnimalTreatment, () => Treatments.OpenAlbumPopup(id));
+        }
     }
 }
