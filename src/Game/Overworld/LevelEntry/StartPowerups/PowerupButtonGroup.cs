@@ -29,7 +29,7 @@ public sealed class PowerupButtonGroup
         var unlocked = StartPowerupLessons.FindLearned();
         foreach (var button in powerupButtons)
         {
-            button.Setup(unlocked.Contains(button.Type), areFree);
+            button.Setup(unlocked.Contains(button.Type));
         }
     }
 

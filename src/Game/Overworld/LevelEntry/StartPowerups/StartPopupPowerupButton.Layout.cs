@@ -66,7 +66,7 @@ public sealed partial class StartPopupPowerupButton
         icon.Sprite = Art.Find(IsUnlocked ? PictureOf(Type) : "interface/icons/lock");
         counter.Text = amount.ToString();
         counter.Node.Parent!.Active = IsUnlocked && amount > 0;
-        addImage.Parent!.Active = IsUnlocked && amount <= 0 && !isFree;
+        addImage.Parent!.Active = IsUnlocked && amount <= 0 && !IsFree;
     }
 
     private void ShowSelection()

@@ -5,9 +5,6 @@ public sealed partial class StartPopupPowerupButton : Component
 {
     private int amount;
 
-    /// <summary>Nothing is taken from the stock, so it may be empty. That holds as long as the popup is open.</summary>
-    private bool isFree;
-
     public event Action<StartPopupPowerupType>? OnSelected;
 
     public required StartPopupPowerupType Type { get; init; }
@@ -18,16 +15,18 @@ public sealed partial class StartPopupPowerupButton : Component
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    public void Setup(bool isUnlocked, bool isFree)
+    /// <summary>For a while nothing is taken from the stock, so it may be empty.</summary>
+    private static bool IsFree => ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
+
+    public void Setup(bool isUnlocked)
     {
-        this.isFree = isFree;
         IsSelected = false;
         IsUnlocked = isUnlocked;
         UpdateAmount(Account.GetStartPopupPowerups().Find(powerup => powerup.Type == Type).Amount);
         ShowSelection();
         Runtime.Tweens.CompleteAll(Node);
         Node.LocalScale = Vector2.One;
-        if (isUnlocked && isFree)
+        if (isUnlocked && IsFree)
         {
             Select();
         }
@@ -48,7 +47,7 @@ public sealed partial class StartPopupPowerupButton : Component
             return;
         }
 
-        if (amount <= 0 && !isFree)
+        if (amount <= 0 && !IsSelected && !IsFree)
         {
             ServiceManager.GetService<MainUIService>().OnOpenCoinShop(
                 scrollToBottom: true, setToMaxLayer: true, closeOthers: false, swapUi: false);
