@@ -75,7 +75,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
 
     /// <summary>
     /// Whoever has a part in the win saves it together with the others. The support may have changed the savegame since it was
-    /// paid, or from before the win.
+    /// paid, or brought one from before the win.
     /// </summary>
     private void RecordWin() => Account.SaveTogether(() =>
     {

@@ -56,6 +56,8 @@ internal sealed class CardHead
         if (isOnPage != edge.Enabled)
         {
             edge.Enabled = isOnPage;
+
+            // Whatever takes the panel's place comes to lie on its other side: before it on a page, else behind it.
             behind.SiblingIndex = panel.SiblingIndex;
         }
     }

@@ -11,6 +11,8 @@ public abstract class AnimalTreatmentAlbumPage
     {
         Id = id;
         FirstHalf = book.AddColumn(Spacing);
+
+        // Where both halves lie on one page, the second follows like another row.
         FirstHalf.Card.Get<VerticalGroup>()!.Margins = new(0, Spacing - PopupFrame.Spacing, 0, 0);
         book.TurnPage();
         SecondHalf = book.AddColumn(Spacing);
