@@ -45,10 +45,6 @@ public static class WinAccount
             account.TakeStarsOfWin();
             account.TakeCoinsOfWin();
             account.RecordWin(won.Id, won.Type);
-            if (won.Type == SpecialLevelType.None)
-            {
-                ServiceManager.GetService<SeasonpassService>().AwardWin(won.Id);
-            }
         }
 
         internal void RecordWin(int level, SpecialLevelType type)
@@ -67,6 +63,10 @@ public static class WinAccount
             account.IncreaseFinishedLevelsCount(1);
             account.SetLastLevelFailed(false);
             account.SetStartedLevel(PlayerAccountService.NoLevel);
+            if (type == SpecialLevelType.None)
+            {
+                ServiceManager.GetService<SeasonpassService>().AwardWin(level);
+            }
         }
 
         private void UnlockNextLevel(int level)

@@ -52,14 +52,6 @@ public sealed partial class SeasonpassService
         }
     }
 
-    public void OnBeforeSceneChanged()
-    {
-        if (ServiceManager.HasService<EndScreenService>())
-        {
-            ServiceManager.GetService<EndScreenService>().OnSlideOutFinished -= OnLevelWin;
-        }
-    }
-
     /// <param name="level">A normal one.</param>
     internal void AwardWin(int level)
     {
@@ -71,27 +63,12 @@ public sealed partial class SeasonpassService
         }
     }
 
-    private void ListenForWin()
-    {
-        var end = ServiceManager.GetService<EndScreenService>();
-        end.OnSlideOutFinished -= OnLevelWin;
-        end.OnSlideOutFinished += OnLevelWin;
-    }
-
     private void ListenForDefeat(PopupBase popup)
     {
         if (popup is BuyTurnsPopup lastChance)
         {
             lastChance.EventRefillDenied -= RegisterLoss;
             lastChance.EventRefillDenied += RegisterLoss;
-        }
-    }
-
-    private void OnLevelWin()
-    {
-        if (!Account.IsSpecialLevelDataInUse())
-        {
-            AwardWin(ServiceManager.GetService<LevelService>().Id);
         }
     }
 }

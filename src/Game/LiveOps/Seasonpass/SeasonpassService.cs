@@ -99,9 +99,5 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
         {
             ArriveInClinic();
         }
-        else if (SceneName == SceneNames.Minigame)
-        {
-            ListenForWin();
-        }
     }
 }
