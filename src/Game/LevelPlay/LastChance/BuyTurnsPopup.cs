@@ -7,7 +7,6 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     private bool isAnswered;
     private bool refillActive;
-    private bool triggeredSceneLoad;
 
     /// <summary>The player gives up the level.</summary>
     public event Action? EventRefillDenied;
@@ -63,9 +62,9 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
         if (!ServiceManager.GetService<AnimalTreatmentService>().WarnOfSurrender())
         {
             EventRefillDenied?.Invoke();
-            if (!StarterPackageTakesOver())
+            if (!StarterPackageTakesOver() && LostLevel.Accept())
             {
-                triggeredSceneLoad = LostLevel.Accept();
+                WhenClosed = LostLevel.GoHome;
             }
         }
 
@@ -81,17 +80,8 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
 
     protected override void OnBeforeOpen()
     {
-        isAnswered = refillActive = triggeredSceneLoad = false;
+        isAnswered = refillActive = false;
         ShowOffer();
-    }
-
-    protected override void OnAfterClose()
-    {
-        if (triggeredSceneLoad)
-        {
-            triggeredSceneLoad = false;
-            LostLevel.GoHome();
-        }
     }
 
     private void OnBuyButtonClicked(CurrencyType currency, int price)

@@ -3,9 +3,7 @@ namespace Assets.Scripts.UI.Popups;
 /// <summary>The parrot says what it would bring, and leads to the shop.</summary>
 public sealed partial class FirstPaymentBonusPopup : PopupBase
 {
-    private bool toShopButtonClicked;
-
-    public override bool GivesWay => toShopButtonClicked;
+    public override bool GivesWay => WhenClosed != null;
 
     private static RewardService Rewards => ServiceManager.GetService<RewardService>();
 
@@ -18,18 +16,9 @@ public sealed partial class FirstPaymentBonusPopup : PopupBase
         SetItemImages(FindShownRewards());
     }
 
-    protected override void OnAfterClose()
-    {
-        if (toShopButtonClicked)
-        {
-            toShopButtonClicked = false;
-            ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
-        }
-    }
-
     private void OnClickButton()
     {
-        toShopButtonClicked = true;
+        WhenClosed = static () => ServiceManager.GetService<PLPaymentService>().OnShowBankWindow(CurrencyType.Diamonds);
         Close();
     }
 

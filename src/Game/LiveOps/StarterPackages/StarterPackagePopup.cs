@@ -6,8 +6,6 @@ namespace Pelorin.UI.Popups;
 /// </summary>
 public sealed partial class StarterPackagePopup : PopupBase<StarterPackagePopupData>
 {
-    private bool triggeredSceneLoad;
-
     public override bool ShowsCurrencies => true;
 
     private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
@@ -29,7 +27,6 @@ public sealed partial class StarterPackagePopup : PopupBase<StarterPackagePopupD
 
     protected override void OnBeforeOpen()
     {
-        triggeredSceneLoad = false;
         titleText.Text = LocaUtilities.GetTranslation("popup_starter_package_title");
         if (!Payment.IsWorking || !TryShowOffer())
         {
@@ -39,15 +36,6 @@ public sealed partial class StarterPackagePopup : PopupBase<StarterPackagePopupD
 
         Payment.EventPaymentPurchase += OnPurchase;
         Payment.EventPaymentSuccessfully += OnPaymentSuccessfully;
-    }
-
-    protected override void OnAfterClose()
-    {
-        if (triggeredSceneLoad)
-        {
-            triggeredSceneLoad = false;
-            LostLevel.GoHome();
-        }
     }
 
     /// <summary>Nobody hears of a purchase in a popup that is gone.</summary>
@@ -103,9 +91,9 @@ public sealed partial class StarterPackagePopup : PopupBase<StarterPackagePopupD
     private void Decline()
     {
         StopListening();
-        if (IsInLevel)
+        if (IsInLevel && LostLevel.Accept())
         {
-            triggeredSceneLoad = LostLevel.Accept();
+            WhenClosed = LostLevel.GoHome;
         }
     }
 

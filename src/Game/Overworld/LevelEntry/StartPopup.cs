@@ -3,8 +3,6 @@ namespace Pelorin.UI.Popups;
 /// <summary>What the next level asks for, what the player can take along, and the button that begins it.</summary>
 public sealed partial class StartPopup : PopupBase<StartPopupData>
 {
-    private bool triggeredSceneLoad;
-
     /// <summary>A powerup was chosen.</summary>
     public event Action<StartPopupPowerupType>? OnBoosterButtonSelected;
 
@@ -24,7 +22,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
 
     protected override void OnBeforeOpen()
     {
-        triggeredSceneLoad = false;
+        WhenClosed = static () => MainInterface?.MoveInUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
         ShowMood(Data.Difficulty);
         SetupTexts();
         objectives.Show(Data.ObjectiveDataFromConfig);
@@ -40,21 +38,9 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
         playButtonAnimator.SetTrigger("Idle");
     }
 
-    protected override void OnAfterClose()
-    {
-        if (triggeredSceneLoad)
-        {
-            LoadScene();
-        }
-        else
-        {
-            MainInterface?.MoveInUI(topUI: true, bottomUI: false, moveSettings: false, sideMenu: true);
-        }
-    }
-
     private void OnPlayButtonPressed()
     {
-        triggeredSceneLoad = true;
+        WhenClosed = LoadScene;
         Close();
     }
 

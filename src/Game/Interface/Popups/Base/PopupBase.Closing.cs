@@ -61,6 +61,9 @@ public abstract partial class PopupBase
         try
         {
             OnAfterClose();
+            var next = WhenClosed;
+            WhenClosed = null;
+            next?.Invoke();
         }
         finally
         {

@@ -51,6 +51,9 @@ public abstract partial class PopupBase : Component, IAnimatedPopup
     /// <summary>It opens another popup as soon as it has gone. Until then the game stays dark.</summary>
     public virtual bool GivesWay => false;
 
+    /// <summary>Where it leads: happens once, as soon as it can no longer be seen.</summary>
+    protected Action? WhenClosed { get; set; }
+
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 
     protected internal abstract void BuildLayout(PopupFrame frame);

@@ -12,15 +12,13 @@ public sealed record AnimalTreatmentGameOverPopupData(
 /// <summary>Whoever gives up a level of a treatment begins the whole step anew. So the player is asked again.</summary>
 public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreatmentGameOverPopupData>, IUniquePopup
 {
-    private bool loadSceneAfterClosing;
-
-    public override bool GivesWay => Data.DeclinesTurns && !loadSceneAfterClosing;
+    public override bool GivesWay => WhenClosed == OfferTurns;
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
     protected override void OnBeforeOpen()
     {
-        loadSceneAfterClosing = false;
+        WhenClosed = Data.DeclinesTurns ? OfferTurns : null;
         ShowTexts();
         patient.Show(PatientArt.FindSad(Data.Id));
         bar.Show(Treatment.PercentOf(Data.CurrentStep, Data.Progress.FinishedLevelIds), Data.CurrentStep.Count);
@@ -28,14 +26,9 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
     }
 
     /// <summary>Whoever goes on before a full board is offered new turns again.</summary>
-    protected override void OnAfterClose()
+    private static void OfferTurns()
     {
-        if (loadSceneAfterClosing)
-        {
-            loadSceneAfterClosing = false;
-            LostLevel.Abandon();
-        }
-        else if (Data.DeclinesTurns && ServiceManager.HasService<GameService>())
+        if (ServiceManager.HasService<GameService>())
         {
             Popups.OpenPopup<BuyTurnsPopup, BuyTurnsPopupData>(new() { RefillAmount = ServiceManager.GetService<BubbleService>().GetRefillAmount() });
         }
@@ -44,7 +37,7 @@ public sealed partial class AnimalTreatmentGameOverPopup : PopupBase<AnimalTreat
     /// <summary>Gives up.</summary>
     private void LoadScene()
     {
-        loadSceneAfterClosing = true;
+        WhenClosed = LostLevel.Abandon;
         Popups.Get<BuyTurnsPopup>()?.ClosePopup();
         Close();
     }

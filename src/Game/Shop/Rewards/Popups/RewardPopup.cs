@@ -4,7 +4,11 @@ namespace Pelorin.UI.Popups;
 public sealed partial class RewardPopup : PopupBase<RewardPopupData>
 {
     /// <summary>Called once, when the popup is gone. Boxes are still to be opened then.</summary>
-    public Action? OnRewardsGranted { get; set; }
+    public Action? OnRewardsGranted
+    {
+        get => WhenClosed;
+        set => WhenClosed = value;
+    }
 
     /// <summary>Who has just bought something sees the price go.</summary>
     public override bool ShowsCurrencies => Data.Source == RewardPopupSource.PremiumShop;
@@ -39,13 +43,6 @@ public sealed partial class RewardPopup : PopupBase<RewardPopupData>
         {
             Popups.OpenPopup<LootboxPopup, LootboxPopupData>(new(RewardPayoutHandler: null, box, GiveOutReward: true));
         }
-    }
-
-    protected override void OnAfterClose()
-    {
-        var granted = OnRewardsGranted;
-        OnRewardsGranted = null;
-        granted?.Invoke();
     }
 
     /// <summary>A gift may bring words of its own, as a key or as they are to be read.</summary>
