@@ -33,7 +33,7 @@ public sealed partial class MainUIService
     public void LiftCurrencies(bool isLifted)
     {
         // On the way into a level they are away, but whoever shops there has to see them.
-        if (isLifted && topUIOut && !CmdListService.CutsceneIsRunning)
+        if (isLifted && TopUIsShowing() && !CmdListService.CutsceneIsRunning)
         {
             MoveInUI(ClinicBars.Header);
         }

@@ -12,10 +12,10 @@ public sealed partial class MainUIService
     private SlidingPart? sideMenuContainer;
     private Image? backgroundOverlay;
     private TapZone? cutsceneShield;
-    private bool topUIOut;
-    private bool bottomUIOut;
-    private bool sideMenuOut;
     private Sequence slide;
+
+    /// <summary>Sent away itself. When it has only left along with the header, nobody calls it back.</summary>
+    private bool sideMenuOut;
 
     public event Action? OnBackgroundOverlayFadeFinished;
 
@@ -23,10 +23,10 @@ public sealed partial class MainUIService
         ServiceManager.HasService<MainUIService>() && ServiceManager.GetService<MainUIService>().slide.IsActive;
 
     /// <summary>Whether the top is away, whatever the name says.</summary>
-    public bool TopUIsShowing() => topUIOut;
+    public bool TopUIsShowing() => header is { IsOut: true } || currencyHeader is { IsOut: true };
 
     /// <summary>Whether the footer is away.</summary>
-    public bool BottomUIIsShowing() => bottomUIOut;
+    public bool BottomUIIsShowing() => footer is { IsOut: true };
 
     public void MoveOutUI(ClinicBars bars) =>
         MoveOutUI(bars.HasFlag(ClinicBars.Header), bars.HasFlag(ClinicBars.Footer), moveSettings: true, bars.HasFlag(ClinicBars.SideMenu));
@@ -41,9 +41,8 @@ public sealed partial class MainUIService
     public void MoveOutUI(bool topUI, bool bottomUI, bool moveSettings, bool sideMenu)
     {
         slide = new Sequence(Node);
-        if (topUI && !topUIOut)
+        if (topUI && !TopUIsShowing())
         {
-            topUIOut = true;
             (moveSettings ? header : currencyHeader)?.MoveOut(slide, Ease.OutSine);
             if (moveSettings)
             {
@@ -51,13 +50,12 @@ public sealed partial class MainUIService
             }
         }
 
-        if (bottomUI && !bottomUIOut)
+        if (bottomUI)
         {
-            bottomUIOut = true;
             footer?.MoveOut(slide, Ease.OutSine);
         }
 
-        if (sideMenu && !sideMenuOut)
+        if (sideMenu)
         {
             sideMenuOut = true;
             sideMenuContainer?.MoveOut(slide, Ease.InSine);
@@ -73,16 +71,14 @@ public sealed partial class MainUIService
     public void MoveInUI(bool topUI, bool bottomUI, bool moveSettings, bool sideMenu)
     {
         slide = new Sequence(Node);
-        if (topUI && topUIOut)
+        if (topUI)
         {
-            topUIOut = false;
             header?.MoveIn(slide);
             currencyHeader?.MoveIn(slide);
         }
 
-        if (bottomUI && bottomUIOut)
+        if (bottomUI)
         {
-            bottomUIOut = false;
             footer?.MoveIn(slide);
         }
 
@@ -123,7 +119,8 @@ public sealed partial class MainUIService
     {
         private readonly Vector2 home = node.AnchoredPosition;
         private Tween running;
-        private bool isOut;
+
+        public bool IsOut { get; private set; }
 
         public void MoveOut(Sequence slide, Ease ease) => Move(slide, isLeaving: true, ease);
 
@@ -131,14 +128,14 @@ public sealed partial class MainUIService
 
         private void Move(Sequence slide, bool isLeaving, Ease ease)
         {
-            if (isOut == isLeaving)
+            if (IsOut == isLeaving)
             {
                 return;
             }
 
-            isOut = isLeaving;
+            IsOut = isLeaving;
             running.Kill();
-            running = node.MoveAnchoredTo(isOut ? home + wayOut * SlideLength : home, SlideSeconds).SetEase(ease);
+            running = node.MoveAnchoredTo(IsOut ? home + wayOut * SlideLength : home, SlideSeconds).SetEase(ease);
             slide.Insert(0, running);
         }
     }
