@@ -10,7 +10,7 @@ public static class QuietMoment
         !CmdListService.CutsceneIsRunning
         && !ServiceManager.GetService<TutorialService>().TutorialRunning
         && !ServiceManager.GetService<PLPopupService>().HasOpenOrPendingPopups()
-        && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
+        && !LoadingScreenService.CoversGame
         && !ServiceManager.GetService<FadeOverlayService>().IsShut
         && !ServiceManager.GetService<IntroService>().IntroIsActive;
 }

@@ -20,7 +20,7 @@ public sealed partial class Bootstrap : IUpdating
     /// <summary>While the game starts, questions lie before the loading screen, once there are texts for them; later nobody would see them.</summary>
     private static bool QuestionsAreHidden =>
         ServiceManager.GetService<LocalizationService>().CurrentTranslationSheet == null
-        || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive && Runtime.Scenes.Active.Name != SceneNames.Loading;
+        || LoadingScreenService.CoversGame && Runtime.Scenes.Active.Name != SceneNames.Loading;
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 

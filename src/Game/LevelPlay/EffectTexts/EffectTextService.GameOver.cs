@@ -21,7 +21,7 @@ public sealed partial class EffectTextService
     /// <summary>Not to a player who leaves: the offer waits for an open question, and a change of scene takes it back.</summary>
     private static void OfferTurns()
     {
-        if (ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        if (LoadingScreenService.CoversGame)
         {
             return;
         }

@@ -13,16 +13,13 @@ public sealed partial class AnimalTreatmentService : IUpdating
     private DateTime? nextPatientComes;
     private Action? afterCutscene;
 
-    /// <summary>What opens now would wait for the player in the level.</summary>
-    private static bool IsLeaving => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
-
     /// <summary>What opens now would come over the cutscene that the player is about to buy.</summary>
     private static bool IsChoosingTask => Popups.IsOpenOrPending<TaskPopup>();
 
     /// <summary>The dates are kept, so that a countdown costs nothing.</summary>
     public void Update()
     {
-        if (!isInClinic || IsLeaving || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
+        if (!isInClinic || LoadingScreenService.CoversGame || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
         {
             return;
         }
@@ -60,7 +57,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
     {
         var open = afterCutscene;
         afterCutscene = null;
-        if (!IsLeaving)
+        if (!LoadingScreenService.CoversGame)
         {
             open?.Invoke();
         }

@@ -72,7 +72,7 @@ public sealed class DailyLoginRewardService : Component, IService
     /// <summary>Unless it leads into a level, from which the player comes here again, or was only tried out.</summary>
     private void CutsceneEnded(int cutscene)
     {
-        if (waitsForCutscene && !Account.DontSave && !ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive)
+        if (waitsForCutscene && !Account.DontSave && !LoadingScreenService.CoversGame)
         {
             waitsForCutscene = false;
             CheckForReward();

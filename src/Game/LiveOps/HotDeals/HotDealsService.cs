@@ -140,7 +140,7 @@ public sealed class HotDealsService : Component, IService
     /// <summary>Not on the way into a level.</summary>
     private void OnCutsceneEnded(int cutscene)
     {
-        if (!LoadingScreen.LoadingScreen.IsActive)
+        if (!LoadingScreenService.CoversGame)
         {
             TryOpenHotDealAfterCutscene();
         }

@@ -8,6 +8,9 @@ public sealed class LoadingScreenService : Component, IService
 
     public event Action? EventLoadingScreenCompletlyHidden;
 
+    /// <summary>From the moment in which the player begins to leave until the next scene is in sight.</summary>
+    public static bool CoversGame => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
+
     public PLLoadingScreen LoadingScreen { get; set; } = null!;
 
     public void OnAllRegistered()

@@ -159,7 +159,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
             return;
         }
 
-        if (!LoadingScreen.LoadingScreen.IsActive)
+        if (!LoadingScreenService.CoversGame)
         {
             // It was going when it was asked to stay.
             LoadingScreen.ShowLoadingScreen();

@@ -149,7 +149,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private void CutsceneEnded(int cutscene)
     {
-        if (LoadingScreen.LoadingScreen.IsActive)
+        if (LoadingScreenService.CoversGame)
         {
             // It leads into a level, where nobody is told of challenges. The way back brings the player here again.
             return;
@@ -212,7 +212,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     private IEnumerator TellOfEnd()
     {
         yield return Wait.While(static () => Popups.IsOpenOrPending<TaskPopup>());
-        if (timeRanOut && !LoadingScreen.LoadingScreen.IsActive && !Cutscenes.ListRunning)
+        if (timeRanOut && !LoadingScreenService.CoversGame && !Cutscenes.ListRunning)
         {
             OpenLostPopup();
         }

@@ -58,8 +58,6 @@ public sealed partial class TutorialService
         }
     }
 
-    private static bool LoadingScreenIsActive() => ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive;
-
     private void Begin(TutorialStepsTemplate lesson, Func<bool> mustWait, bool isLevelTutorial)
     {
         CurrentTutorial = lesson;
@@ -72,7 +70,7 @@ public sealed partial class TutorialService
     {
         try
         {
-            yield return Wait.While(() => mustWait() || LoadingScreenIsActive() || Popups.HasOpenOrPendingPopups());
+            yield return Wait.While(() => mustWait() || LoadingScreenService.CoversGame || Popups.HasOpenOrPendingPopups());
             IsAside = false;
             if (isLevelTutorial)
             {

@@ -9,8 +9,7 @@ public sealed partial class PLPopupService
     private static Layer UsualLayer => Runtime.Scenes.Active.Name == SceneNames.Loading ? Layer.LoadingScreen : Layer.Popups;
 
     /// <summary>A load may wait for the answer to a question: then the player must see it.</summary>
-    private static Layer LayerAboveAll =>
-        ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive ? Layer.LoadingScreen : Layer.OverBlackscreen;
+    private static Layer LayerAboveAll => LoadingScreenService.CoversGame ? Layer.LoadingScreen : Layer.OverBlackscreen;
 
     private static PLAudioService Sounds => ServiceManager.GetService<PLAudioService>();
 

@@ -123,7 +123,7 @@ public sealed partial class QuestBoard : Component
     private IEnumerator AnswerLater(Action? answer)
     {
         yield return Wait.While(() => IsBusy);
-        if (!LoadingScreen.LoadingScreen.IsActive && !Popups.HasOpenOrPendingPopups() && !Tutorial.TutorialRunning)
+        if (!LoadingScreenService.CoversGame && !Popups.HasOpenOrPendingPopups() && !Tutorial.TutorialRunning)
         {
             answer?.Invoke();
 
