@@ -1,24 +1,15 @@
-using System.Text;
-
 namespace Pelorin.LevelEditor;
 
-/// <summary>
-/// All levels as they are drawn now. What is sound is saved for the build; the rest lies beside it as a draft, which the build
-/// doesn't read.
-/// </summary>
+/// <summary>All levels as they are drawn now. What is sound is saved for the build; the rest waits among the <see cref="LevelDrafts"/>.</summary>
 public sealed class EditedLevels
 {
-    private const string Replaces = "# replaces ";
-
     private readonly List<Fault> unreadable = [];
-
-    /// <summary>What lies on the disk, by its path.</summary>
-    private readonly Dictionary<string, string> drafts = [];
 
     /// <summary>Files of levels that were removed or have another place by now. The next save deletes them.</summary>
     private readonly HashSet<string?> left = [];
 
     private List<EditedLevel> levels = [];
+    private LevelDrafts? drafts;
     private bool isOpen;
 
     /// <summary>They outlive the scene, so that a level can be played in between.</summary>
@@ -63,9 +54,10 @@ public sealed class EditedLevels
         }
         else
         {
-            foreach (var draft in Directory.GetFiles(folder, "*.draft", SearchOption.AllDirectories))
+            drafts = new(folder);
+            foreach (var draft in drafts.Find())
             {
-                TryAdd(draft, () => ReadDraft(folder, draft));
+                TryAdd(draft, () => drafts.Read(draft));
             }
 
             ReadFiles(levels.Select(level => level.SavedPath));
@@ -189,53 +181,14 @@ public sealed class EditedLevels
         return (sound.Length, changed.Length - sound.Length);
     }
 
-    /// <summary>Nothing that was drawn gets lost, however the program ends.</summary>
-    public void SaveDrafts()
-    {
-        if (Folder == null)
-        {
-            return;
-        }
+    public void SaveDrafts() => drafts?.Save(levels.Where(level => level.IsChanged));
 
-        var places = new HashSet<string>();
-        foreach (var level in levels.Where(level => level.IsChanged))
-        {
-            var replaced = level.SavedPath == null ? "" : $"{Path.GetRelativePath(Folder, level.SavedPath)}\t{level.SavedVersion}";
-            var draft = $"{Replaces}{replaced}\n{level.Text.Content}";
-            var place = level.DraftPath;
-            while (!places.Add(place) || (drafts.GetValueOrDefault(place) != draft && IsOfAnotherEditor(place)))
-            {
-                place = Path.ChangeExtension(place, null) + "-2.draft"; // Two have drawn the same level.
-            }
-
-            if (drafts.GetValueOrDefault(place) != draft || !File.Exists(place))
-            {
-                Write(place, draft);
-                drafts[place] = draft;
-            }
-        }
-
-        foreach (var outdated in drafts.Keys.Except(places).ToArray())
-        {
-            if (!IsOfAnotherEditor(outdated))
-            {
-                File.Delete(outdated);
-            }
-
-            drafts.Remove(outdated);
-        }
-    }
-
-    private static void Write(string path, string content)
+    internal static void Write(string path, string content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path + ".new", content);
         File.Move(path + ".new", path, overwrite: true);
     }
-
-    /// <summary>Somebody may have two windows open, and draw in both.</summary>
-    private bool IsOfAnotherEditor(string draft) =>
-        File.Exists(draft) && !File.ReadAllBytes(draft).SequenceEqual(Encoding.UTF8.GetBytes(drafts.GetValueOrDefault(draft, "")));
 
     /// <summary>Windows and macOS take a name with other capitals for the same file.</summary>
     private void ReadFiles(IEnumerable<string?> known)
@@ -269,27 +222,6 @@ public sealed class EditedLevels
     {
         var text = LevelText.Read(path);
         return new(text, path, text.Content);
-    }
-
-    /// <summary>
-    /// A draft begins with the file that it is to replace, if there is one, and with what tells whether that is still as it was.
-    /// Those of earlier editors lie beside it.
-    /// </summary>
-    private EditedLevel ReadDraft(string folder, string draft)
-    {
-        var content = File.ReadAllText(draft);
-        var parts = content.Split('\n', 2);
-        var text = new LevelText(Path.ChangeExtension(draft, ".txt"), parts[^1]);
-        var replaces = parts[0].StartsWith(Replaces) ? parts[0][Replaces.Length..].Split('\t') : [text.Path];
-        var replaced = Path.Combine(folder, replaces[0]);
-        var level = File.Exists(replaced) ? new EditedLevel(text, replaced, File.ReadAllText(replaced)) : new(text, null, "");
-        if (replaces is [_, var version] && version != level.SavedVersion && level.IsChanged)
-        {
-            level.LoseFile();
-        }
-
-        drafts[draft] = content;
-        return level;
     }
 
     /// <summary>Where two have the same number, what was drawn comes after what the build finds.</summary>
