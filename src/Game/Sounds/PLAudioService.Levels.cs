@@ -47,16 +47,14 @@ public sealed partial class PLAudioService
     /// <summary>Called after each change of rooms too, so that the handlers must not pile up.</summary>
     private void ListenToBoard()
     {
-        if (ServiceManager.HasService<PowerupService>())
+        if (ServiceManager.FindService<PowerupService>() is { } powerups)
         {
-            var powerups = ServiceManager.GetService<PowerupService>();
             powerups.OnChainReactionActivated -= OnPowerupChainReaction;
             powerups.OnChainReactionActivated += OnPowerupChainReaction;
         }
 
-        if (ServiceManager.HasService<BubbleService>())
+        if (ServiceManager.FindService<BubbleService>() is { } bubbles)
         {
-            var bubbles = ServiceManager.GetService<BubbleService>();
             bubbles.OnBoughtRefilledActive -= OnBoughtRefilledActive;
             bubbles.OnBoughtRefilledActive += OnBoughtRefilledActive;
         }

@@ -7,9 +7,9 @@ public static class PlayerDataUtility
 {
     public static bool TryGetData<T>(out T value) where T : struct, IPlayerData
     {
-        var isKnown = ServiceManager.HasService<IPlayerDataProvider<T>>();
-        value = isKnown ? ServiceManager.GetService<IPlayerDataProvider<T>>().Value : default;
-        return isKnown;
+        var provider = ServiceManager.FindService<IPlayerDataProvider<T>>();
+        value = provider?.Value ?? default;
+        return provider != null;
     }
 
     public static T GetRequiredData<T>() where T : struct, IPlayerData => TryGetData<T>(out var value)
@@ -25,13 +25,12 @@ public static class PlayerDataUtility
         where T : struct, IPlayerData
     {
         ArgumentNullException.ThrowIfNull(callback);
-        if (!ServiceManager.HasService<INotifyPlayerDataProvider<T>>())
+        if (ServiceManager.FindService<INotifyPlayerDataProvider<T>>() is not { } provider)
         {
             subscriptionHandle = null;
             return false;
         }
 
-        var provider = ServiceManager.GetService<INotifyPlayerDataProvider<T>>();
         provider.ValueChanged += callback;
         if (immediateInvoke)
         {

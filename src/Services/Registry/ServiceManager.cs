@@ -23,6 +23,9 @@ public static class ServiceManager
     public static T GetService<T>() where T : class => Registry.Find<T>()
         ?? throw new InvalidOperationException($"Service {typeof(T).Name} NOT registered!");
 
+    /// <summary>For what only some scenes bring.</summary>
+    public static T? FindService<T>() where T : class => Registry.Find<T>();
+
     public static bool HasService<T>() where T : class => Registry.Find<T>() != null;
 
     public static List<T> GetServices<T>() where T : class => Registry.All.OfType<T>().ToList();

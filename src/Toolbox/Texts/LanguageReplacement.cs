@@ -7,21 +7,15 @@ public abstract class LanguageReplacement : Component
 
     protected override void Started()
     {
-        if (ServiceManager.HasService<LanguageService>())
-        {
-            service = ServiceManager.GetService<LanguageService>();
-            service.EventLoadedLanguageData += TryApplyReplacement;
-            service.EventUsedLanguageChanged += TryApplyReplacement;
-        }
+        service = ServiceManager.FindService<LanguageService>();
+        service?.EventLoadedLanguageData += TryApplyReplacement;
+        service?.EventUsedLanguageChanged += TryApplyReplacement;
     }
 
     protected override void Destroyed()
     {
-        if (service is not null)
-        {
-            service.EventLoadedLanguageData -= TryApplyReplacement;
-            service.EventUsedLanguageChanged -= TryApplyReplacement;
-        }
+        service?.EventLoadedLanguageData -= TryApplyReplacement;
+        service?.EventUsedLanguageChanged -= TryApplyReplacement;
     }
 
     protected abstract void TryApplyReplacement();

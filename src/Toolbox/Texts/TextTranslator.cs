@@ -10,12 +10,12 @@ public sealed class TextTranslator : Component
 
     protected override void Started()
     {
-        if (!ServiceManager.HasService<LocalizationService>())
+        service = ServiceManager.FindService<LocalizationService>();
+        if (service is null)
         {
             return;
         }
 
-        service = ServiceManager.GetService<LocalizationService>();
         label = Node.Get<Label>();
         service.EventLocalizationInitialized += Translate;
         service.EventLanguageChanged += Translate;

@@ -11,10 +11,7 @@ public static class BoosterAccount
         public void SetAvailableBoosters(int boosterAmount, BoosterType booster)
         {
             account.GenericSet(StockOf(booster), boosterAmount, save: true);
-            if (ServiceManager.HasService<BoosterService>())
-            {
-                ServiceManager.GetService<BoosterService>().BoosterAmountChanged(booster, boosterAmount);
-            }
+            ServiceManager.FindService<BoosterService>()?.BoosterAmountChanged(booster, boosterAmount);
         }
 
         public void IncreaseAvailableBoosters(int boosterAmount, BoosterType booster) =>

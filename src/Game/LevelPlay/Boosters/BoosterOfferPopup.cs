@@ -12,9 +12,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
     private BoosterType Booster => Data.BoosterReward.ConvertRewardTypeToBoosterType();
 
     /// <summary>None once the player has left the level.</summary>
-    private BoosterButton? Button => ServiceManager.HasService<BoosterService>()
-        ? ServiceManager.GetService<BoosterService>().GetSpecificBoosterButton(Booster)
-        : null;
+    private BoosterButton? Button => ServiceManager.FindService<BoosterService>()?.GetSpecificBoosterButton(Booster);
 
     public static string PackageOf(BoosterType booster) => $"com.vostrel.pelorin.booster_offer_{(int)booster}";
 
@@ -70,10 +68,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         }
 
         StopListening();
-        if (ServiceManager.HasService<InterfaceService>())
-        {
-            ServiceManager.GetService<InterfaceService>().BoosterOfferBought(Data.BoosterReward, boosterAmountPrePurchase);
-        }
+        ServiceManager.FindService<InterfaceService>()?.BoosterOfferBought(Data.BoosterReward, boosterAmountPrePurchase);
     }
 
     private void OnPaymentFailed(string error) => GiveUp();

@@ -39,8 +39,7 @@ public sealed partial class BuyTurnsPopup : PopupBase<BuyTurnsPopupData>, IUniqu
         _ => Constants.BuyTurnsDiamondThirdRefill,
     };
 
-    public static bool CanBonusItemBeBought() =>
-        ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id >= Constants.BonusRefillItemUnlockId;
+    public static bool CanBonusItemBeBought() => ServiceManager.FindService<LevelService>()?.Id >= Constants.BonusRefillItemUnlockId;
 
     /// <summary>Whoever is still in the level has to answer: no back key leaves the player before a full board.</summary>
     public override void OnClickClose()

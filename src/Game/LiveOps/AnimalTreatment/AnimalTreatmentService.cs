@@ -68,9 +68,8 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         var loadingScreen = ServiceManager.GetService<LoadingScreenService>();
         loadingScreen.EventLoadingScreenCompletlyHidden -= CheckFinishedLevel;
         loadingScreen.EventLoadingScreenCompletlyHidden += CheckFinishedLevel;
-        if (ServiceManager.HasService<CmdListService>())
+        if (ServiceManager.FindService<CmdListService>() is { } cutscenes)
         {
-            var cutscenes = ServiceManager.GetService<CmdListService>();
             cutscenes.CMDListEnded -= CutsceneFinished;
             cutscenes.CMDListEnded += CutsceneFinished;
         }

@@ -17,8 +17,7 @@ public sealed partial class SeasonpassService
     public int LastPointsAwarded { get; private set; }
 
     /// <summary>The level that is played is the one that opens seasons: its win already counts.</summary>
-    public bool IsSeasonpassUnlockLevel =>
-        ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().Id == UnlockLevel;
+    public bool IsSeasonpassUnlockLevel => ServiceManager.FindService<LevelService>()?.Id == UnlockLevel;
 
     public void AwardPoints(int points)
     {

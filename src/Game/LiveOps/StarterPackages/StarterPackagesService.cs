@@ -51,10 +51,7 @@ public sealed partial class StarterPackagesService : Component, IService
             countdown.RunUntil(EndOfLatestOffer);
         }
 
-        if (ServiceManager.HasService<GameService>())
-        {
-            ServiceManager.GetService<GameService>().OnGameOverDetected += OnGameOverDetected;
-        }
+        ServiceManager.FindService<GameService>()?.OnGameOverDetected += OnGameOverDetected;
     }
 
     public bool PopupCanBeShown() => CanOfferPackage();

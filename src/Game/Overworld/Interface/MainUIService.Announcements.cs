@@ -16,8 +16,7 @@ public sealed partial class MainUIService
 
     /// <summary>Until the last banner has left.</summary>
     public static bool IsAnnouncingTasks =>
-        ServiceManager.HasService<MainUIService>()
-        && ServiceManager.GetService<MainUIService>().newTaskSliders.Any(static banner => banner.Node.Active);
+        ServiceManager.FindService<MainUIService>()?.newTaskSliders.Any(static banner => banner.Node.Active) == true;
 
     public void MoveNewTasksInAndOut(List<Task> newTasks)
     {

@@ -19,8 +19,7 @@ public sealed partial class MainUIService
 
     public event Action? OnBackgroundOverlayFadeFinished;
 
-    public static bool MainUISlideActive =>
-        ServiceManager.HasService<MainUIService>() && ServiceManager.GetService<MainUIService>().slide.IsActive;
+    public static bool MainUISlideActive => ServiceManager.FindService<MainUIService>() is { slide.IsActive: true };
 
     /// <summary>Whether the top is away, whatever the name says.</summary>
     public bool TopUIsShowing() => header is { IsOut: true } || currencyHeader is { IsOut: true };

@@ -21,7 +21,7 @@ public sealed partial class NewTaskUISlider : Component
     }
 
     private static Task? GetNextTask() =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().GetCurrentTask() is { } running
+        ServiceManager.FindService<CmdListService>()?.GetCurrentTask() is { } running
             ? ServiceManager.GetService<TaskService>().CreateTaskFromId(running.UnlocksIds.FirstOrDefault())
             : null;
 }

@@ -41,12 +41,12 @@ public sealed partial class PlayButton : Component
 
     protected override void Started()
     {
-        if (!ServiceManager.HasService<TaskService>())
+        tasks = ServiceManager.FindService<TaskService>();
+        if (tasks == null)
         {
             return;
         }
 
-        tasks = ServiceManager.GetService<TaskService>();
         tasks.OnTasksCreated += UpdatePlayButton;
         Account.OnPlayerStarChangedWithoutValue += UpdatePlayButton;
         Popups.PopupOpened += UpdatePlayButton;

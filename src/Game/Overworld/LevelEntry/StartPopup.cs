@@ -12,7 +12,7 @@ public sealed partial class StartPopup : PopupBase<StartPopupData>
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     /// <summary>None while the scene changes.</summary>
-    private static MainUIService? MainInterface => ServiceManager.HasService<MainUIService>() ? ServiceManager.GetService<MainUIService>() : null;
+    private static MainUIService? MainInterface => ServiceManager.FindService<MainUIService>();
 
     public void SetPlayButtonState(bool interactable) => playButton.Button.Interactable = interactable;
 

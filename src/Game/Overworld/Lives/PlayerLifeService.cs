@@ -55,10 +55,7 @@ public sealed partial class PlayerLifeService : Component, IService
     {
         Bootstrap.OnChangedPauseState -= HandlePause;
         Account.OnPlayerAccountInit -= OnAccountLoaded;
-        if (ServiceManager.HasService<BuffService>())
-        {
-            Buffs.OnToggleBuffActive -= CheckActiveInfiniteLifes;
-        }
+        ServiceManager.FindService<BuffService>()?.OnToggleBuffActive -= CheckActiveInfiniteLifes;
     }
 
     public void OnAfterSceneChanged() => PlayerLifeTickAction?.Invoke(WaitTimeForNewLifeInSeconds);

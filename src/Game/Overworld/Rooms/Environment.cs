@@ -37,11 +37,5 @@ public sealed class Environment : Component
         ServiceManager.GetService<CmdListService>().CMDListSetUI += ToggleUI;
     }
 
-    protected override void Destroyed()
-    {
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            ServiceManager.GetService<CmdListService>().CMDListSetUI -= ToggleUI;
-        }
-    }
+    protected override void Destroyed() => ServiceManager.FindService<CmdListService>()?.CMDListSetUI -= ToggleUI;
 }

@@ -27,10 +27,7 @@ public sealed partial class PaymentEventPopup : PopupBase<PaymentEventPopupData>
     {
         var campaign = Campaign;
         Close();
-        if (ServiceManager.HasService<PaymentEventService>())
-        {
-            ServiceManager.GetService<PaymentEventService>().Confirm(campaign);
-        }
+        ServiceManager.FindService<PaymentEventService>()?.Confirm(campaign);
     }
 
     private IEnumerator CountDown()

@@ -45,14 +45,14 @@ public sealed partial class PelorinSceneService
     /// <summary>Comes after every fade of the overlay, also those of cutscenes, which change rooms in the dark.</summary>
     private void OnFadeStarted()
     {
-        if (Runtime.Scenes.Active.Name == SceneNames.Minigame || !ServiceManager.HasService<EnvironmentService>())
+        if (Runtime.Scenes.Active.Name == SceneNames.Minigame || ServiceManager.FindService<EnvironmentService>() is not { } rooms)
         {
             return;
         }
 
         var wasRequested = roomWasRequested;
         roomWasRequested = false;
-        if (ServiceManager.GetService<EnvironmentService>().GetCurrentEnvironmentType() != environmentToLoad)
+        if (rooms.GetCurrentEnvironmentType() != environmentToLoad)
         {
             Run(LoadEnvironment(environmentToLoad));
         }

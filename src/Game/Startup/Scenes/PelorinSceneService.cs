@@ -108,8 +108,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     public void ChangeScene(string sceneName, LoadingType loadingType = LoadingType.SceneChange)
     {
         if (loadingType == LoadingType.SceneChangeGameOver
-            && ServiceManager.HasService<LevelService>()
-            && ServiceManager.GetService<LevelService>() is { CanBePlayed: true, Id: var level })
+            && ServiceManager.FindService<LevelService>() is { CanBePlayed: true, Id: var level })
         {
             EventPlayerActionDone?.Invoke(new(StatAction.GameOverRestart, StatTarget.Level, level), gain: 1);
         }

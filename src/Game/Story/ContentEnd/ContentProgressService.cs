@@ -24,9 +24,8 @@ public sealed class ContentProgressService : Component, IService
     /// <summary>The runner is another one in each visit to the clinic.</summary>
     public void OnAfterSceneChanged()
     {
-        if (ServiceManager.HasService<CmdListService>())
+        if (ServiceManager.FindService<CmdListService>() is { } runner)
         {
-            var runner = ServiceManager.GetService<CmdListService>();
             runner.CMDListEnded -= OnCutsceneEnded;
             runner.CMDListEnded += OnCutsceneEnded;
         }

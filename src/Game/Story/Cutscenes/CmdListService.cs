@@ -31,8 +31,7 @@ public sealed partial class CmdListService : Component, IService, IPerforming
     public Action<bool>? CMDListSetCharacters { get; set; }
 
     /// <summary>Also answers where there are no cutscenes, as in a level.</summary>
-    public static bool CutsceneIsRunning =>
-        ServiceManager.HasService<CmdListService>() && ServiceManager.GetService<CmdListService>().ListRunning;
+    public static bool CutsceneIsRunning => ServiceManager.FindService<CmdListService>() is { ListRunning: true };
 
     /// <summary>A cutscene plays.</summary>
     public bool ListRunning { get; private set; }
@@ -143,11 +142,5 @@ public sealed partial class CmdListService : Component, IService, IPerforming
         }
     }
 
-    private static void LetPlayerPlay(bool allowed)
-    {
-        if (ServiceManager.HasService<MainUIService>())
-        {
-            ServiceManager.GetService<MainUIService>().SetPlayButtonsInteractable(allowed);
-        }
-    }
+    private static void LetPlayerPlay(bool allowed) => ServiceManager.FindService<MainUIService>()?.SetPlayButtonsInteractable(allowed);
 }

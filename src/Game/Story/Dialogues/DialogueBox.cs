@@ -77,13 +77,7 @@ public sealed partial class DialogueBox : Component, IUpdating
         Node.FadeTo(1, OpenSeconds);
     }
 
-    protected override void Destroyed()
-    {
-        if (ServiceManager.HasService<DialogueInterfaceService>())
-        {
-            Interface.OnUserClick -= UserClickedInterface;
-        }
-    }
+    protected override void Destroyed() => ServiceManager.FindService<DialogueInterfaceService>()?.OnUserClick -= UserClickedInterface;
 
     private void UserClickedInterface()
     {

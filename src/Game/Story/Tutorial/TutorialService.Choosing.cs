@@ -36,7 +36,7 @@ public sealed partial class TutorialService
     public void CheckForTutorialAfterCutscene(int cutsceneId) => CheckForTutorial();
 
     private static TutorialStepsTemplate? FindLessonOfLevel() =>
-        ServiceManager.HasService<LevelService>() && ServiceManager.GetService<LevelService>().TutorialPopupData is { Pages: < 0 } wanted
+        ServiceManager.FindService<LevelService>()?.TutorialPopupData is { Pages: < 0 } wanted
             ? AllLessons().FirstOrDefault(lesson => lesson.Identifier == wanted.Identifier)
             : null;
 

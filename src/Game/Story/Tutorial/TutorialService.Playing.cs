@@ -43,20 +43,15 @@ public sealed partial class TutorialService
         isLevelTutorial: false);
 
     /// <summary>Tells the statistics how far the player came.</summary>
-    public void LogTutorial(int tutorialnumber, int tutorialstep, string tutorialName)
-    {
-        if (ServiceManager.HasService<PLGameStatsService>())
-        {
-            ServiceManager.GetService<PLGameStatsService>().LoggingHandler.LogTutorial(
-                tutorialnumber,
-                tutorialName,
-                tutorialstep,
-                Account.GetUserMaxLevel(),
-                Account.GetPlayerCoins(),
-                Account.GetPlayerDiamonds(),
-                forced: false);
-        }
-    }
+    public void LogTutorial(int tutorialnumber, int tutorialstep, string tutorialName) =>
+        ServiceManager.FindService<PLGameStatsService>()?.LoggingHandler.LogTutorial(
+            tutorialnumber,
+            tutorialName,
+            tutorialstep,
+            Account.GetUserMaxLevel(),
+            Account.GetPlayerCoins(),
+            Account.GetPlayerDiamonds(),
+            forced: false);
 
     private void Begin(TutorialStepsTemplate lesson, Func<bool> mustWait, bool isLevelTutorial)
     {

@@ -64,19 +64,15 @@ public sealed partial class TutorialService : Component, IService, IUpdating
     {
         Abandon();
         InfiniteBoosters = [];
-        if (ServiceManager.HasService<CmdListService>())
-        {
-            ServiceManager.GetService<CmdListService>().CMDListEnded -= CheckForTutorialAfterCutscene;
-        }
+        ServiceManager.FindService<CmdListService>()?.CMDListEnded -= CheckForTutorialAfterCutscene;
     }
 
     /// <summary>Also comes with every new room of the clinic.</summary>
     public void OnAfterSceneChanged()
     {
         Abandon();
-        if (ServiceManager.HasService<CmdListService>())
+        if (ServiceManager.FindService<CmdListService>() is { } cutscenes)
         {
-            var cutscenes = ServiceManager.GetService<CmdListService>();
             cutscenes.CMDListEnded -= CheckForTutorialAfterCutscene;
             cutscenes.CMDListEnded += CheckForTutorialAfterCutscene;
         }

@@ -15,13 +15,13 @@ internal sealed class RoomForPopups(PopupModule module)
         var showsCurrencies = wishes.Exists(static popup => popup.ShowsCurrencies);
         var bars = wishes.Aggregate(ClinicBars.None, static (bars, popup) => bars | popup.HiddenInClinic);
         HideInClinic(showsCurrencies ? bars & ~ClinicBars.Header : bars);
-        if (ServiceManager.HasService<InterfaceService>())
+        if (ServiceManager.FindService<InterfaceService>() is { } level)
         {
-            ServiceManager.GetService<InterfaceService>().SwapUI(showsCurrencies);
+            level.SwapUI(showsCurrencies);
         }
-        else if (ServiceManager.HasService<MainUIService>())
+        else
         {
-            ServiceManager.GetService<MainUIService>().LiftCurrencies(showsCurrencies);
+            ServiceManager.FindService<MainUIService>()?.LiftCurrencies(showsCurrencies);
         }
     }
 
@@ -31,12 +31,13 @@ internal sealed class RoomForPopups(PopupModule module)
         hidden = bars;
 
         // A cutscene sees to its bars by itself.
-        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment || !ServiceManager.HasService<MainUIService>() || CmdListService.CutsceneIsRunning)
+        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment
+            || ServiceManager.FindService<MainUIService>() is not { } clinic
+            || CmdListService.CutsceneIsRunning)
         {
             return;
         }
 
-        var clinic = ServiceManager.GetService<MainUIService>();
         if (coming != ClinicBars.None)
         {
             // Also what something else has sent away and forgotten.

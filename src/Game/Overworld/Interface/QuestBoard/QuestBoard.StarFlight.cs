@@ -17,8 +17,7 @@ public sealed partial class QuestBoard
     private SideMenuService sideMenu = null!;
 
     /// <summary>Until it has landed, nothing that comes by itself covers it.</summary>
-    public static bool IsStarDue =>
-        ServiceManager.HasService<MainUIService>() && ServiceManager.GetService<MainUIService>().QuestBoard is { IsNewStarMissing: true };
+    public static bool IsStarDue => ServiceManager.FindService<MainUIService>() is { QuestBoard.IsNewStarMissing: true };
 
     public bool MovingStarSequenceIsActive => flyingStar is { IsAlive: true };
 

@@ -27,11 +27,5 @@ public sealed partial class TaskPin : Component, ITapHandler
 
     protected override void Activated() => Setup();
 
-    protected override void Destroyed()
-    {
-        if (ServiceManager.HasService<PlayerAccountService>())
-        {
-            Account.OnPlayerStarChangedWithoutValue -= Setup;
-        }
-    }
+    protected override void Destroyed() => ServiceManager.FindService<PlayerAccountService>()?.OnPlayerStarChangedWithoutValue -= Setup;
 }

@@ -13,7 +13,7 @@ public sealed class SpriteRaycaster : Component
     /// <summary>During cutscenes there is nothing to tap.</summary>
     public Node? Raycast(Vector2 screen)
     {
-        if (Camera.Main is not { } camera || !ServiceManager.HasService<CmdListService>() || ServiceManager.GetService<CmdListService>().ListRunning)
+        if (Camera.Main is not { } camera || ServiceManager.FindService<CmdListService>() is not { ListRunning: false })
         {
             return null;
         }

@@ -30,9 +30,9 @@ public sealed partial class TutorialPopup : PopupBase<TutorialPopupData>
 
     protected override void OnAfterClose()
     {
-        if (ServiceManager.HasService<InterfaceService>())
+        if (ServiceManager.FindService<InterfaceService>() is { } level)
         {
-            ServiceManager.GetService<InterfaceService>().TutorialPopupClosed();
+            level.TutorialPopupClosed();
             ServiceManager.GetService<TutorialService>().LogTutorial(0, 0, Identifier);
         }
     }
