@@ -17,7 +17,7 @@ public sealed partial class LevelService : IStatNotifier
         Account.RecordWin(level, SpecialLevelData.Type);
     }
 
-    private void RecordWin()
+    private void OnEndScreenSlideOut()
     {
         if (!CustomLevel.Current.IsInUse)
         {

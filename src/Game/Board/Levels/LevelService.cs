@@ -29,7 +29,7 @@ public sealed partial class LevelService : Component, IService
 
     public void OnAllRegistered()
     {
-        ServiceManager.GetService<EndScreenService>().OnSlideOutFinished += RecordWin;
+        ServiceManager.GetService<EndScreenService>().OnSlideOutFinished += OnEndScreenSlideOut;
         OnFinishedLevelCreation?.Invoke();
     }
 

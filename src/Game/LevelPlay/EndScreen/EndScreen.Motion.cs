@@ -14,8 +14,8 @@ internal sealed partial class EndScreen
         Hide(ribbon, star, counter, continueSign);
         stage.AnchoredPosition -= new Vector2(0, 1100);
         header.AnchoredPosition = new(0, 300);
-        star.Active = rays.Active = PaysStar;
-        if (Stars > 1)
+        star.Active = rays.Active = Win.Stars > 0;
+        if (Win.Stars > 1)
         {
             star.Get<Image>()!.Sprite = Art.Find("win/double-star");
         }

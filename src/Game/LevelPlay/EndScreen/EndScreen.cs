@@ -3,7 +3,7 @@ using System.Collections;
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>
-/// The party after a won level. It counts up the coins, pays them and the star, and leaves when the player taps. A first
+/// The party after a won level. It counts up the coins, sends them and the star home, and leaves when the player taps. A first
 /// tap only takes the count to its end.
 /// </summary>
 internal sealed partial class EndScreen : Component
@@ -21,17 +21,12 @@ internal sealed partial class EndScreen : Component
     private int soundAt;
     private double countedAt = double.PositiveInfinity;
     private bool isClosing;
-    private bool doublesCoins;
-    private bool doublesStars;
-
-    /// <summary>The player has got so many coins.</summary>
-    public event Action<int>? Paid;
 
     public event Action? Closed;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static BuffService Buffs => ServiceManager.GetService<BuffService>();
+    private static EndScreenService Win => ServiceManager.GetService<EndScreenService>();
 
     private static PLAudioService Audio => ServiceManager.GetService<PLAudioService>();
 
@@ -41,43 +36,11 @@ internal sealed partial class EndScreen : Component
 
     private static int BonusCoins => ServiceManager.GetService<CoinService>().BonusCoinAmount;
 
-    /// <summary>What the player gets, with everything that doubles it.</summary>
-    private int Coins => BonusCoins * (doublesCoins ? 2 : 1);
-
-    private int Stars => ServiceManager.GetService<LevelConfigService>().LevelStars * (doublesStars ? 2 : 1);
-
-    /// <summary>A visit to an animal pays no star.</summary>
-    private static bool PaysStar => !Account.IsSpecialLevelDataInUse();
-
-    /// <summary>
-    /// From now on not even a power cut takes the win from the player. Until any of it is paid, it can be noted anew with the coins
-    /// that have come since.
-    /// </summary>
-    public void NoteWin() => Account.SaveForGood(() =>
-    {
-        // The win counts twice also where that time ends during the celebration.
-        doublesCoins |= Buffs.IsBuffActive(BuffType.DoubleCoins);
-        doublesStars |= Buffs.IsBuffActive(BuffType.DoubleStars);
-        var level = ServiceManager.GetService<LevelService>();
-        Account.SetStartedLevel(level.Id);
-        Account.SetWonLevel(new(level.Id, level.SpecialLevelData.Type, PaysStar ? Stars : 0, Coins));
-    });
-
     public void Open()
     {
         Node.Active = true;
         Audio.Play(SoundEnum.Win, SoundBus.SFX, 1);
         Run(Celebrate());
-    }
-
-    /// <summary>Happens once, whatever the player does in between.</summary>
-    public void Pay()
-    {
-        Account.TakeStarsOfWin();
-        if (Account.TakeCoinsOfWin() is > 0 and var coins)
-        {
-            Paid?.Invoke(coins);
-        }
     }
 
     private void OnTapped()
@@ -119,7 +82,7 @@ internal sealed partial class EndScreen : Component
         coinText.Text = "+" + TextConversion.CreateStringWithThousandSeparator(Account.GetWonLevel().Coins);
         coinText.Node.PunchScale(0.3f, 0.45f, vibrato: 6);
         coinSparks.Play();
-        if (PaysStar)
+        if (Win.Stars > 0)
         {
             SendStarHome();
         }
@@ -148,7 +111,7 @@ internal sealed partial class EndScreen : Component
     {
         var won = Account.GetWonLevel().Coins;
         CoinCounter.Expect(won);
-        Pay();
+        Win.Pay();
         var count = (BonusCoins + Constants.CoinsForWonGame + CoinsPerFlyingCoin - 1) / CoinsPerFlyingCoin;
         var delay = Wait.Seconds(Math.Min(LargestCoinDelay, LongestCoinRain / Math.Max(1, count)));
         for (var i = 0; i < count; i++)

@@ -1,7 +1,7 @@
 namespace Pelorin.BubbleMinigame;
 
 /// <summary>Ends a won level: shows what it has brought, and leads on from there.</summary>
-public sealed class EndScreenService : Component, IService, IStatNotifier
+public sealed partial class EndScreenService : Component, IService
 {
     internal const int FirstWinVideo = 1;
     private const float FadeSeconds = 1;
@@ -12,8 +12,6 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
 
     /// <summary>The player has seen what the level has brought.</summary>
     public event Action? OnSlideOutFinished;
-
-    public event PlayerStatArgs? EventPlayerActionDone;
 
     private static FadeOverlayService Overlay => ServiceManager.GetService<FadeOverlayService>();
 
@@ -34,11 +32,10 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
 
     public void OnAllRegistered()
     {
-        screen.Paid += LogCoins;
         screen.Closed += SlideOutFinished;
         Overlay.FadeOutComplete += StartVideo;
         Intro.FinishedVideo += LoadEnvironmentScene;
-        ServiceManager.GetService<GameService>().GoalsReached += screen.NoteWin;
+        ServiceManager.GetService<GameService>().GoalsReached += NoteWin;
         ServiceManager.GetService<InterfaceService>().OnLevelFadeOutComplete += SlideIn;
     }
 
@@ -67,26 +64,11 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         if (!wasOpened)
         {
             ServiceManager.GetService<CoinService>().EarnRest();
-            screen.NoteWin();
+            NoteWin();
         }
 
-        RecordWin();
+        Settle();
     }
-
-    /// <summary>
-    /// Whoever has a part in the win saves it together with the others. The support may have changed the savegame since it was
-    /// paid, or brought one from before the win.
-    /// </summary>
-    private void RecordWin() => Account.SaveTogether(() =>
-    {
-        if (Account.GetWonLevel() == WonLevel.None)
-        {
-            screen.NoteWin();
-        }
-
-        screen.Pay();
-        OnSlideOutFinished?.Invoke();
-    });
 
     private void SlideIn()
     {
@@ -94,7 +76,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
         {
             wasOpened = true;
             ServiceManager.GetService<TimeScaleService>().Hurry(1);
-            screen.NoteWin();
+            NoteWin();
             screen.Open();
         }
     }
@@ -120,7 +102,7 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
             Scenes.ChangeScene(SceneNames.Environment);
         }
 
-        RecordWin();
+        Settle();
     }
 
     /// <summary>The first win brings the end of the prologue.</summary>
@@ -142,7 +124,4 @@ public sealed class EndScreenService : Component, IService, IStatNotifier
             Scenes.ChangeScene(Account.FirstStart() ? SceneNames.Minigame : SceneNames.Environment);
         }
     }
-
-    private void LogCoins(int coins) => EventPlayerActionDone?.Invoke(
-        new(StatAction.LevelFinishedWithRewardCoin, StatTarget.Level, ServiceManager.GetService<LevelService>().Id), gain: coins);
 }
