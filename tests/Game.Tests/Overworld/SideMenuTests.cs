@@ -84,6 +84,22 @@ public sealed class SideMenuTests
     }
 
     [Fact]
+    public void BadgesAreLargerOnlyAsLongAsTheWindowIsSmall()
+    {
+        Badges[0].IsShown = true;
+        Assert.Equal(1, ScaleIn(1600, 900));
+        Assert.InRange(ScaleIn(640, 360), 1.1f, 2);
+        Assert.Equal(1, ScaleIn(1600, 900));
+
+        float ScaleIn(int width, int height)
+        {
+            stage.Game.Runtime.Screen.Resize(width, height);
+            stage.Host.Step(2);
+            return Badges[0].Node.WorldScale.X / Menu.Node.WorldScale.X;
+        }
+    }
+
+    [Fact]
     public void ABuffCountsDownAndLeaves()
     {
         var badge = Badges.OfType<BuffBadge>().First();

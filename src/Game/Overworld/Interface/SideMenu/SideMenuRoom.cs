@@ -7,18 +7,11 @@ namespace Assets.Scripts.UI;
 internal sealed class SideMenuRoom(float above, Vector2 below) : Component, ILateUpdating
 {
     /// <summary>However small the window is.</summary>
-    private const float SmallestBadgePixels = 96;
-
-    private Vector2 screenSize;
+    private const float SmallestBadgePixels = 48;
 
     public void LateUpdate()
     {
-        if (screenSize == Runtime.Screen.Size)
-        {
-            return;
-        }
-
-        screenSize = Runtime.Screen.Size;
+        var screenSize = Runtime.Screen.Size;
         var column = (UiNode)Node;
         var scale = Math.Max(1, SmallestBadgePixels / (SideMenuBadge.PictureSize * Runtime.Screen.PixelsPerUnit));
         column.LocalScale = new(scale);
