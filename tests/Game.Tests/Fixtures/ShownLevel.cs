@@ -54,7 +54,7 @@ internal static class ShownLevel
         if (collected.Count > 0)
         {
             Assert.Equal(
-                collected.Select(objective => Math.Max(0, objective.CurrentCount)),
+                collected.Select(objective => Math.Max(0, objective.CurrentCount)).Reverse(),
                 counters.Select(counter => counter.Counter is { Node.Active: true, Text: not "" } ? int.Parse(counter.Counter.Text) : 0));
         }
 

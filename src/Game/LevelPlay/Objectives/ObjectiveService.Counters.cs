@@ -44,6 +44,7 @@ public sealed partial class ObjectiveService
 
             var objective = new CollectingObjective(progress);
             var counter = ObjectiveUIMinigame.Build(tray, width);
+            counter.Node.MoveToBack();
             counter.Setup(objective);
             counters[progress.Number] = counter;
             objectives.Add(objective);
