@@ -57,7 +57,7 @@ public abstract class GameStatsService : Component, IInitializeableService
         }
         else
         {
-            Run(InitLater());
+            this.CallAfter(Wait.Until(() => CanInitializeGameStats), InitStats);
         }
 
         IsInitialized = true;
@@ -93,12 +93,6 @@ public abstract class GameStatsService : Component, IInitializeableService
     protected virtual string? GetSupportKey() => PlayerDataUtility.TryGetData<SupportId>(out var support) ? support.Id : null;
 
     protected virtual string GetReferer() => "";
-
-    private IEnumerator InitLater()
-    {
-        yield return Wait.Until(() => CanInitializeGameStats);
-        InitStats();
-    }
 
     private void InitStats()
     {

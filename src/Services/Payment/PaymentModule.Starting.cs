@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Vostrel.Modules.Payment;
 
 /// <summary>A store may take its time, or never answer: it is given up after a while and asked anew later.</summary>
@@ -23,7 +21,7 @@ public sealed partial class PaymentModule
     {
         if (!IsGamingServiceReady)
         {
-            Run(InitializeOnceReady());
+            this.CallAfter(Wait.Until(() => IsGamingServiceReady), Initialize);
             return;
         }
 
@@ -65,13 +63,13 @@ public sealed partial class PaymentModule
         OnError?.Invoke(reason.ToString());
         if (reason == StoreStartFailure.AppNotKnown)
         {
-            watchdog = Run(WaitAndThen(SecondsToRetry, OpenStore));
+            watchdog = this.CallAfter(Wait.Seconds(SecondsToRetry), OpenStore);
         }
     }
 
     private void OpenStore()
     {
-        watchdog = Run(WaitAndThen(PatienceSeconds, () => OnInitializeFailed(StoreStartFailure.AppNotKnown)));
+        watchdog = this.CallAfter(Wait.Seconds(PatienceSeconds), () => OnInitializeFailed(StoreStartFailure.AppNotKnown));
         try
         {
             PurchasingModule!.Open(paymentItems.FindAll(static item => item.PackageId.Length > 0), this);
@@ -80,17 +78,5 @@ public sealed partial class PaymentModule
         {
             OnError?.Invoke(exception.Message);
         }
-    }
-
-    private IEnumerator InitializeOnceReady()
-    {
-        yield return Wait.Until(() => IsGamingServiceReady);
-        Initialize();
-    }
-
-    private static IEnumerator WaitAndThen(float seconds, Action act)
-    {
-        yield return Wait.Seconds(seconds);
-        act();
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Pelorin.Manager.Popup;
 
 /// <summary>Opens every popup of the game, by its class: now, or after all others.</summary>
@@ -105,18 +103,12 @@ public sealed partial class PLPopupService : PopupService
         if (QuestBoard.IsStarDue)
         {
             popupQueue.Add(popupType, open);
-            Run(OpenNextAfterStar());
+            this.CallAfter(Wait.While(static () => QuestBoard.IsStarDue), popupQueue.OpenNext);
         }
         else
         {
             popupQueue.EnqueueOpenPopup(popupType, open);
         }
-    }
-
-    private IEnumerator OpenNextAfterStar()
-    {
-        yield return Wait.While(static () => QuestBoard.IsStarDue);
-        popupQueue.OpenNext();
     }
 
     /// <summary>When it opens, nobody knows any more whether the player has just asked for it.</summary>
