@@ -7,55 +7,35 @@ public static class TweenOptions
     {
         public T SetEase(Ease ease)
         {
-            if (tween.Handle.Motion is { } motion)
-            {
-                motion.Ease = ease;
-            }
-
+            tween.Handle.Motion?.Ease = ease;
             return tween;
         }
 
         /// <summary>Each loop begins anew from the first value.</summary>
         public T SetLoops(int count = Tween.Endless)
         {
-            if (tween.Handle.Motion is { } motion)
-            {
-                motion.Loops = count < 0 ? Tween.Endless : Math.Max(count, 1);
-            }
-
+            tween.Handle.Motion?.Loops = count < 0 ? Tween.Endless : Math.Max(count, 1);
             return tween;
         }
 
         /// <summary>Waits once, before the first loop.</summary>
         public T SetDelay(float seconds)
         {
-            if (tween.Handle.Motion is { } motion)
-            {
-                motion.Delay = Math.Max(seconds, 0);
-            }
-
+            tween.Handle.Motion?.Delay = Math.Max(seconds, 0);
             return tween;
         }
 
         /// <summary>Any object or text by which <see cref="TweenRunner"/> finds it.</summary>
         public T SetTag(object tag)
         {
-            if (tween.Handle.Motion is { } motion)
-            {
-                motion.Tag = tag;
-            }
-
+            tween.Handle.Motion?.Tag = tag;
             return tween;
         }
 
         /// <summary>Runs in real time, whatever the speed of the game.</summary>
         public T IgnoreTimeScale()
         {
-            if (tween.Handle.Motion is { } motion)
-            {
-                motion.IgnoresTimeScale = true;
-            }
-
+            tween.Handle.Motion?.IgnoresTimeScale = true;
             return tween;
         }
     }

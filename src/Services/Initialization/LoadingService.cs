@@ -115,7 +115,7 @@ public class LoadingService : Component, IService
         EveryThingInitialized = false;
         var all = ServiceManager.GetServices<IInitializeableService>().OrderBy(service => service.Priority).ToList();
         var waiting = all.Where(service => !service.IsInitialized).ToList();
-        ShowProgress(part.Fill(0, waiting.Count));
+        CurrentLoadingScreen?.Progress = part.Fill(0, waiting.Count);
         for (var done = 0; done < waiting.Count; done++)
         {
             var service = waiting[done];
@@ -129,8 +129,8 @@ public class LoadingService : Component, IService
                     yield break;
                 }
 
-                ShowProgress(part.Fill(service.Progress + done, waiting.Count));
-                ShowMessage(service.InitializeMessage);
+                CurrentLoadingScreen?.Progress = part.Fill(service.Progress + done, waiting.Count);
+                CurrentLoadingScreen?.Message = service.InitializeMessage;
                 yield return steps.Current;
             }
             while (hasMore);
@@ -181,22 +181,6 @@ public class LoadingService : Component, IService
         catch (Exception exception)
         {
             Log.Exception(exception, $"telling {service.GetType().Name} that everything is initialized");
-        }
-    }
-
-    private void ShowProgress(float progress)
-    {
-        if (CurrentLoadingScreen is { } screen)
-        {
-            screen.Progress = progress;
-        }
-    }
-
-    private void ShowMessage(string message)
-    {
-        if (CurrentLoadingScreen is { } screen)
-        {
-            screen.Message = message;
         }
     }
 
