@@ -16,12 +16,6 @@ public abstract partial class PopupService : ModuleService<PopupModule>
 
     public int CurrentMaxLayer => Module.CurrentMaxLayer;
 
-    /// <summary>What darkens the game below them.</summary>
-    protected abstract Sprite? Darkness { get; }
-
-    /// <summary>Another popup opens as soon as the last one has gone.</summary>
-    protected abstract bool IsNextWaiting { get; }
-
     public PopupModule GetModule() => Module;
 
     /// <summary>All that can be seen, also those that are just closing.</summary>
@@ -89,7 +83,5 @@ public abstract partial class PopupService : ModuleService<PopupModule>
         Module.PopupRoot = PopupRoot;
         Module.UseCloseGamePopup = UseCloseGamePopup;
         Module.CloseGamePopup = CloseGamePopup;
-        Module.FindDarkness = () => Darkness;
-        Module.IsNextWaiting = () => IsNextWaiting;
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class PLPopupService
 
     protected override void OnRegisterService()
     {
+        Module.FindDarkness = static () => Art.Find("light/dim");
+        Module.IsNextWaiting = IsNextWaiting;
         PopupLoader = new(Module);
         room = new(Module);
         Node.Add(new KeyboardFocus(Module));
@@ -35,6 +37,10 @@ public sealed partial class PLPopupService
     }
 
     protected override void OnLoadFailed() => popupQueue.OpenNext();
+
+    private bool IsNextWaiting() => popupQueue.Count > 0
+        || GetActivePopups().Exists(static popup => popup.GivesWay)
+        || IsAwaited?.Invoke() == true;
 
     private void OnPopupsChanged(IPopup popup)
     {

@@ -31,12 +31,6 @@ public sealed partial class PLPopupService : PopupService
     /// <summary>When a popup last began to come or go. Since then the keyboard may speak to another one.</summary>
     internal double ChangedAt { get; private set; }
 
-    protected override Sprite? Darkness => Art.Find("light/dim");
-
-    protected override bool IsNextWaiting => popupQueue.Count > 0
-        || GetActivePopups().Exists(static popup => popup.GivesWay)
-        || IsAwaited?.Invoke() == true;
-
     public static PLPopupService Build(Node parent)
     {
         var root = new UiNode("popups", parent);
