@@ -110,17 +110,10 @@ public sealed partial class PLPopupService : PopupService
     {
         // The back key asks as it is let go.
         var isExpected = Runtime.Input.Primary.WentUp || Runtime.Input.Keystrokes.Count > 0 || Runtime.Input.WentUp(Key.Escape);
-        return () => Open<T>(
-            data,
-            popup =>
-            {
-                popup.IsExpected = isExpected;
-                callback?.Invoke(popup);
-            },
-            overrides);
+        return () => Open(data, callback, overrides, isExpected);
     }
 
-    private void Open<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
+    private void Open<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides, bool isExpected) where T : PopupBase
     {
         if (!popupFilter.Valid(typeof(T), data))
         {
@@ -143,7 +136,7 @@ public sealed partial class PLPopupService : PopupService
         }
 
         var template = PopupLoader.GetPopupPrefab<T>(overrides);
-        if (!PopupLoader.IsReady(template, () => OpenPrepared(data, callback, overrides)))
+        if (!PopupLoader.IsReady(template, () => OpenPrepared(data, callback, overrides, isExpected)))
         {
             return;
         }
@@ -155,13 +148,14 @@ public sealed partial class PLPopupService : PopupService
         }
 
         popup.CanvasSortingSetupDone();
+        popup.IsExpected = isExpected;
         callback?.Invoke(popup);
     }
 
     /// <summary>Much may have happened since it was asked for, so everything is looked at anew.</summary>
-    private void OpenPrepared<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides) where T : PopupBase
+    private void OpenPrepared<T>(IPopupData? data, Action<T>? callback, PopupOverrides overrides, bool isExpected) where T : PopupBase
     {
-        Open(data, callback, overrides);
+        Open(data, callback, overrides, isExpected);
         popupQueue.OpenNext();
     }
 }
