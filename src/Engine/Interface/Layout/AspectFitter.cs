@@ -1,7 +1,7 @@
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Keeps the relation of its node's width to its height.</summary>
-public sealed class AspectFitter : Component, IFitsItself
+public sealed class AspectFitter : LayoutPart, IFitsItself
 {
     public AspectMode Mode
     {
@@ -40,8 +40,6 @@ public sealed class AspectFitter : Component, IFitsItself
         }
     }
 
-    protected internal override void Activated() => (Node as UiNode)?.MarkForLayout();
-
     /// <summary>Stays tied to all of the parent, so that it hears when that changes its size.</summary>
     private void FitToParent(UiNode node)
     {
@@ -59,17 +57,5 @@ public sealed class AspectFitter : Component, IFitsItself
         node.AnchoredPosition = (node.Pivot - new Vector2(0.5f)) * (size - parent.Size);
         node.FitLength(Axis.Horizontal, size.X);
         node.FitLength(Axis.Vertical, size.Y);
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            if (IsActive)
-            {
-                (Node as UiNode)?.MarkForLayout();
-            }
-        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Overrules what its node asks of the group around it, value by value.</summary>
-public sealed class LayoutElement : Component
+public sealed class LayoutElement : LayoutPart
 {
     /// <summary>The group leaves this node where it is.</summary>
     public bool IsIgnored
@@ -47,9 +47,7 @@ public sealed class LayoutElement : Component
         set => Change(ref field, value);
     }
 
-    protected internal override void Activated() => Mark();
-
-    protected internal override void Deactivated() => Mark();
+    protected internal override void Deactivated() => MarkForLayout();
 
     internal LayoutWish Overrule(LayoutWish wish, Axis axis) => axis == Axis.Horizontal
         ? Overrule(wish, MinimumWidth, PreferredWidth, FlexibleWidth)
@@ -60,18 +58,4 @@ public sealed class LayoutElement : Component
         var least = minimum ?? Math.Min(wish.Minimum, preferred ?? wish.Minimum);
         return new(least, Math.Max(least, preferred ?? wish.Preferred), flexible ?? wish.Flexible);
     }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            if (IsActive)
-            {
-                Mark();
-            }
-        }
-    }
-
-    private void Mark() => (Node as UiNode)?.MarkForLayout();
 }

@@ -4,7 +4,7 @@ namespace Vostrel.Engine.Interface;
 /// Places the children of its node. A group of one's own answers four calls, in this order: how wide it wants to be,
 /// where its children lie horizontally, how high it wants to be, where they lie vertically.
 /// </summary>
-public abstract class LayoutGroup : Component, IMeasured
+public abstract class LayoutGroup : LayoutPart, IMeasured
 {
     private readonly List<UiNode> items = [];
     private readonly LayoutWish[] wishes = new LayoutWish[2];
@@ -77,21 +77,6 @@ public abstract class LayoutGroup : Component, IMeasured
         var room = UiNode.Size[(int)axis] - Margins.Sum(axis) - length;
         return Margins.Before(axis) + room * (axis == Axis.Horizontal ? Alignment.X : 1 - Alignment.Y);
     }
-
-    /// <summary>For the setters of all that the layout depends on.</summary>
-    protected void Change<T>(ref T field, T value)
-    {
-        if (!EqualityComparer<T>.Default.Equals(field, value))
-        {
-            field = value;
-            if (IsActive)
-            {
-                UiNode.MarkForLayout();
-            }
-        }
-    }
-
-    protected internal override void Activated() => UiNode.MarkForLayout();
 
     private void CollectItems()
     {

@@ -1,7 +1,7 @@
 namespace Vostrel.Engine.Interface;
 
 /// <summary>Makes its node as large as its content prefers: a text, or the group on the same node.</summary>
-public sealed class SizeFitter : Component, IFitsItself
+public sealed class SizeFitter : LayoutPart, IFitsItself
 {
     public bool FitWidth { get; set; }
 
@@ -15,6 +15,4 @@ public sealed class SizeFitter : Component, IFitsItself
             node.FitLength(axis, LayoutWish.Of(node, axis).Preferred);
         }
     }
-
-    protected internal override void Activated() => (Node as UiNode)?.MarkForLayout();
 }
