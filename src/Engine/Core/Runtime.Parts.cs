@@ -3,15 +3,17 @@ namespace Vostrel.Engine;
 /// <summary>The parts of the engine that take their turn in every frame, in the order of <see cref="Step"/>.</summary>
 public sealed partial class Runtime
 {
+    private readonly PointerRouter pointerRouter;
+
     public Screen Screen { get; } = new();
 
-    public Renderer Renderer { get; private set; } = null!;
+    public Renderer Renderer { get; }
 
     public Audience Audience { get; } = new();
 
     public InputState Input { get; } = new();
 
-    public Picker Picker { get; private set; } = null!;
+    public Picker Picker { get; }
 
     public Focus Focus { get; } = new();
 
@@ -25,21 +27,12 @@ public sealed partial class Runtime
     /// <summary>The host takes its samples, or lets it go on by the clock where nobody listens.</summary>
     public Mixer Mixer { get; } = new();
 
-    private PointerRouter PointerRouter { get; set; } = null!;
-
-    private void SetUpParts()
-    {
-        Renderer = new Renderer(this);
-        Picker = new Picker(Renderer);
-        PointerRouter = new PointerRouter(Input, Picker, Focus);
-    }
-
     /// <summary>Keys, pointer and touches of this frame, then the events for what lies under them.</summary>
     private void ReadInput()
     {
         Renderer.FitCanvases();
         Input.Read();
-        PointerRouter.Run();
+        pointerRouter.Run();
     }
 
     /// <summary>Assets that have arrived. Web requests are asked by those who wait for them.</summary>

@@ -23,7 +23,9 @@ public sealed partial class Runtime
         this.platform = platform;
         Routines = new RoutineRunner(Clock);
         Scenes = new SceneDirectory(this);
-        SetUpParts();
+        Renderer = new Renderer(this);
+        Picker = new Picker(Renderer);
+        pointerRouter = new PointerRouter(Input, Picker, Focus);
     }
 
     public static Runtime Current =>
