@@ -8,9 +8,6 @@ namespace Vostrel.Engine.Drawing;
 [ComponentOrder(-1000)]
 public abstract class Canvas : SortingScope
 {
-    private Camera? camera;
-    private bool cameraWasSet;
-    private bool lacksCamera;
     private Vector2 center;
     private float worldHeight = 2 * Camera.DefaultHalfHeight;
 
@@ -20,11 +17,10 @@ public abstract class Canvas : SortingScope
     /// </summary>
     public Camera? Camera
     {
-        get => camera is { IsAlive: true } ? camera : cameraWasSet ? null : Camera.Main;
+        get => field == null ? Camera.Main : field.IsAlive ? field : null;
         set
         {
-            camera = value;
-            cameraWasSet = value != null;
+            field = value;
             if (IsActive)
             {
                 Fit();
@@ -42,7 +38,7 @@ public abstract class Canvas : SortingScope
     }
 
     /// <summary>Without a camera it is fitted to the window and lies above all that has one.</summary>
-    public bool LacksCamera => lacksCamera;
+    public bool LacksCamera { get; private set; }
 
     internal override bool StandsAlone => true;
 
@@ -55,9 +51,9 @@ public abstract class Canvas : SortingScope
     internal void Fit()
     {
         var current = Camera;
-        if (lacksCamera != current is null)
+        if (LacksCamera != current is null)
         {
-            lacksCamera = current is null;
+            LacksCamera = current is null;
             OrderVersion.Increase();
         }
 
