@@ -13,7 +13,7 @@ public sealed partial class FullscreenHandler : Component
     private ConfirmedCampaigns confirmed = null!;
     private WebRequestSender sender = null!;
     private TextureCache cache = null!;
-    private DateTime lastSuccess;
+    private DateTime? readySince;
     private bool inMaintenance;
 
     public event Action? EventReadyToUse;
@@ -27,7 +27,7 @@ public sealed partial class FullscreenHandler : Component
     public string ApiKey { get; init => field = value.Trim(); } = "";
 
     /// <summary>All campaigns are there, and all their pictures. From then on it stays so.</summary>
-    public bool ReadyToUse { get; private set; }
+    public bool ReadyToUse => readySince != null;
 
     private static string Language => LanguageService.SystemLanguage.GetLanguageCode();
 
@@ -37,7 +37,7 @@ public sealed partial class FullscreenHandler : Component
     /// <param name="done">Hears whether it has worked.</param>
     public void RefreshEventData(Action<bool> done)
     {
-        if (lastSuccess.AddSeconds(FloodSeconds) > Now.DateTime)
+        if (readySince?.AddSeconds(FloodSeconds) > Now.DateTime)
         {
             Log.Warning("Campaigns are not fetched more often than every five minutes.");
             done(false);
@@ -99,8 +99,7 @@ public sealed partial class FullscreenHandler : Component
         yield return LoadPictures();
         if (hasAllPictures && !ReadyToUse)
         {
-            ReadyToUse = true;
-            lastSuccess = Now.DateTime;
+            readySince = Now.DateTime;
             EventReadyToUse?.Invoke();
         }
 

@@ -19,7 +19,7 @@ public abstract partial class NewsService : Component, IInitializeableService
 
     public event Action<string>? EventLoadNewsFail;
 
-    public bool NewsLoaded { get; private set; }
+    public bool NewsLoaded => news.Count > 0;
 
     public bool IsInitialized { get; private set; }
 
@@ -126,13 +126,12 @@ public abstract partial class NewsService : Component, IInitializeableService
         using var reply = Runtime.Platform.Web.Send(WebRequest.Get(FindAddress()));
         yield return reply;
         news = Read(reply);
-        if (news.Count == 0)
+        if (!NewsLoaded)
         {
             EventLoadNewsFail?.Invoke("load_news_fail");
             yield break;
         }
 
-        NewsLoaded = true;
         EventLoadNewsSuccess?.Invoke();
         LoadPictures();
         if (showingFailed && !Settings.ManualDisplay)

@@ -36,7 +36,7 @@ public sealed class LanguageService : Component, IInitializeableService, IGameSe
 
     public static string PrefsKey => $"{Runtime.Platform.Program.Identifier}_languageData";
 
-    public bool HasLoadedLanguage { get; private set; }
+    public bool HasLoadedLanguage => IsInitialized;
 
     public bool IsInitialized { get; private set; }
 
@@ -101,7 +101,6 @@ public sealed class LanguageService : Component, IInitializeableService, IGameSe
         }
 
         IsInitialized = true;
-        HasLoadedLanguage = true;
         eventLoadedLanguageData?.Invoke();
         eventLoadedLanguageData = null;
     }
