@@ -27,7 +27,7 @@ public abstract partial class NewsService : Component, IInitializeableService
 
     public int Priority => (int)GameInitializingPriorities.NormalInitialization;
 
-    protected NewsSettings Settings { get; private set; } = new();
+    protected NewsSettings Settings { get; } = Runtime.Platform.Settings.Read<NewsSettings>("News");
 
     protected bool IsMainScene => Settings.MainScene.Length == 0 || Runtime.Scenes.Active.Name == Settings.MainScene;
 
@@ -44,8 +44,6 @@ public abstract partial class NewsService : Component, IInitializeableService
         ShowFrequency.EveryMainScene => true,
         _ => false,
     };
-
-    public void OnRegister() => Settings = Runtime.Platform.Settings.Read<NewsSettings>("News");
 
     /// <summary>Nobody waits for the reply.</summary>
     public IEnumerator Initialize()

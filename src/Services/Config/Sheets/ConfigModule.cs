@@ -12,7 +12,7 @@ public sealed partial class ConfigModule : Component, IModule
     private static readonly TimeSpan PatienceForList = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan PatienceForSheets = TimeSpan.FromSeconds(10);
 
-    private ConfigSettings settings = null!;
+    private readonly ConfigSettings settings = Runtime.Platform.Settings.Read<ConfigSettings>("Config");
     private SheetFolder folder = null!;
     private VersionMetaCache versions = null!;
 
@@ -29,7 +29,6 @@ public sealed partial class ConfigModule : Component, IModule
 
     public void OnRegister()
     {
-        settings = Runtime.Platform.Settings.Read<ConfigSettings>("Config");
         folder = new SheetFolder(Runtime.Platform.Data, new ConfigMask(settings.Mask));
         versions = Node.GetOrAdd<VersionMetaCache>();
         versions.LoadCache("ConfigVersions");

@@ -9,7 +9,7 @@ public sealed partial class LocalizationService
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
-    private TranslationSettings settings = null!;
+    private readonly TranslationSettings settings = Runtime.Platform.Settings.Read<TranslationSettings>("Translation");
     private TranslationCache cache = null!;
 
     /// <summary>The server can't be had; it is not asked again before the next start.</summary>

@@ -22,7 +22,6 @@ public sealed partial class LocalizationService : Component, IInitializeableServ
 
     public void OnRegister()
     {
-        settings = Runtime.Platform.Settings.Read<TranslationSettings>("Translation");
         tool = new TranslationTool(this, settings);
         cache = Node.GetOrAdd<TranslationCache>();
         cache.LoadCache("Translations");
