@@ -18,6 +18,7 @@ public sealed class PopupFrame : PopupSection
     private readonly CardPages pages;
     private readonly UiNode panel;
     private readonly CardHead head;
+    private readonly CardPlacement placement;
 
     private PopupFrame(UiNode card)
         : base(card)
@@ -27,7 +28,7 @@ public sealed class PopupFrame : PopupSection
         head = new(panel);
         pages = card.Add(new CardPages(head) { Margins = new(Padding), Spacing = Spacing, Alignment = new(0.5f) });
         card.Add(new SizeFitter { FitHeight = true });
-        card.Parent!.Add(new CardPlacement(card, pages));
+        placement = card.Parent!.Add(new CardPlacement(card, pages));
     }
 
     /// <summary>Puts a popup together, up to the point where it can be shown.</summary>
@@ -45,7 +46,7 @@ public sealed class PopupFrame : PopupSection
     }
 
     /// <summary>For a popup that lets the player see what it is about.</summary>
-    public void StandAtBottom() => Card.Parent!.Get<CardPlacement>()!.IsAtBottom = true;
+    public void StandAtBottom() => placement.IsAtBottom = true;
 
     /// <summary>For a popup whose things stand free before the game.</summary>
     public void RemovePanel() => panel.Destroy();
@@ -147,7 +148,7 @@ public sealed class PopupFrame : PopupSection
         var tail = new UiNode("tail", bubble) { Pivot = new(1, 0.5f) };
         tail.Add(new Image(Find("panels/speech-tail"))).TakeNaturalSize();
         PutBehind(place, Vector2.Zero);
-        Card.Parent!.Get<CardPlacement>()!.Speaker = place.Add(new Speaker(portrait, bubble, tail, scale));
+        placement.Speaker = place.Add(new Speaker(portrait, bubble, tail, scale));
         speech = new UiNode("text", bubble).Stretch(26, 22, 26, 22).Add(new Label
         {
             Style = new() { Size = 47, Weight = FontWeight.Bold, Color = Looks.OnCream, LineHeight = 1.15f },
