@@ -71,19 +71,19 @@ public sealed partial class LocalizationService
         if (CurrentProjectMeta is null)
         {
             OfflineMode = true;
-            CurrentProjectMeta = OwnTexts.LanguagesFor(currentLanguage);
+            CurrentProjectMeta = OwnTexts.LanguagesFor(languageCode);
         }
     }
 
     private void FollowLanguageService()
     {
         var wanted = ServiceManager.GetService<LanguageService>().CurrentLanguage.GetLanguageCode().ToLowerInvariant();
-        if (wanted != currentLanguage)
+        if (wanted != languageCode)
         {
             SetLanguage(wanted);
         }
 
-        CurrentLanguage = CurrentProjectMeta!.Find(currentLanguage) ?? CurrentProjectMeta.Find(DefaultLanguage);
+        CurrentLanguage = CurrentProjectMeta!.Find(languageCode) ?? CurrentProjectMeta.Find(DefaultLanguage);
     }
 
     /// <summary>Leaves the texts unset where they can't be had.</summary>
@@ -106,7 +106,7 @@ public sealed partial class LocalizationService
             yield break;
         }
 
-        var key = Project + currentLanguage;
+        var key = Project + languageCode;
         if (cache.TryGetCachedEntity(key, out var known) && known.LastChange is { Length: > 0 } date
             && date == newest.LastTranslationModification?.Date)
         {
@@ -116,11 +116,11 @@ public sealed partial class LocalizationService
 
         InitializeMessage = "Downloading translation...";
         using var reply = ContentRequest.Get(
-            $"{settings.Url}/api/project/get/{settings.ApiKey}/{newest.Version}/{currentLanguage}{newest.LastTranslationModification?.Stamp}", Patience);
+            $"{settings.Url}/api/project/get/{settings.ApiKey}/{newest.Version}/{languageCode}{newest.LastTranslationModification?.Stamp}", Patience);
         yield return reply;
         if (ContentRequest.Read<TranslationSheet>(reply) is { HasTexts: true } sheet)
         {
-            sheet.LanguageCode = currentLanguage;
+            sheet.LanguageCode = languageCode;
             cache.AddToCache(key, sheet);
             CurrentTranslationSheet = sheet;
         }
@@ -130,8 +130,8 @@ public sealed partial class LocalizationService
     {
         OfflineMode = true;
         var texts = OwnTexts;
-        CurrentProjectMeta = texts.LanguagesFor(currentLanguage);
-        CurrentLanguage = new Language { Code = currentLanguage };
-        CurrentTranslationSheet = texts.Choose(currentLanguage);
+        CurrentProjectMeta = texts.LanguagesFor(languageCode);
+        CurrentLanguage = new Language { Code = languageCode };
+        CurrentTranslationSheet = texts.Choose(languageCode);
     }
 }

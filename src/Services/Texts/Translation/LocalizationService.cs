@@ -6,7 +6,7 @@ public sealed partial class LocalizationService : Component, IInitializeableServ
     public const string CurrentLanguagePrefsKey = "Language";
 
     private TranslationTool tool = null!;
-    private string currentLanguage = "";
+    private string languageCode = "";
 
     public event Action? EventLanguageChanged;
 
@@ -28,7 +28,7 @@ public sealed partial class LocalizationService : Component, IInitializeableServ
 
         if (Runtime.Platform.Preferences.Has(CurrentLanguagePrefsKey))
         {
-            currentLanguage = Runtime.Platform.Preferences.GetText(CurrentLanguagePrefsKey).ToLowerInvariant();
+            languageCode = Runtime.Platform.Preferences.GetText(CurrentLanguagePrefsKey).ToLowerInvariant();
         }
         else
         {
@@ -83,16 +83,16 @@ public sealed partial class LocalizationService : Component, IInitializeableServ
             {
                 ServiceLogger.Log(
                     this, $"Cannot set language with code \"{code}\" because it's not supported by the project!", ServiceLogger.LogTypes.Error);
-                currentLanguage = DefaultLanguage;
+                languageCode = DefaultLanguage;
                 return;
             }
 
             CurrentLanguage = language;
         }
 
-        if (code != currentLanguage)
+        if (code != languageCode)
         {
-            currentLanguage = code;
+            languageCode = code;
             Runtime.Platform.Preferences.SetText(CurrentLanguagePrefsKey, code);
             EventLanguageChanged?.Invoke();
         }
