@@ -21,7 +21,7 @@ internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
     private Vector2 place;
     private double clickedAt = double.NegativeInfinity;
     private double end;
-    private bool popupsHaveChanged;
+    private bool wasRaised;
 
     private bool IsUnderPointer => Clock.SeenNow < end && Vector2.Distance(Runtime.Input.PointerPosition, place) < LargestSlip;
 
@@ -33,8 +33,8 @@ internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
         return node.Add(new DoubleClickShield());
     }
 
-    /// <summary>Mostly because of a click that <see cref="Update"/> notes only later in this frame.</summary>
-    public void OnPopupsChanged() => popupsHaveChanged = true;
+    /// <summary>Something else has come under the pointer, mostly by a click that <see cref="Update"/> notes only later in this frame.</summary>
+    public void Raise() => wasRaised = true;
 
     public void Update()
     {
@@ -48,9 +48,9 @@ internal sealed class DoubleClickShield : Component, IUpdating, ITapFilter
             (place, clickedAt, end) = (input.PointerPosition, Clock.SeenNow, 0);
         }
 
-        if (popupsHaveChanged)
+        if (wasRaised)
         {
-            popupsHaveChanged = false;
+            wasRaised = false;
             end = Math.Max(end, clickedAt + DoubleClickSeconds);
         }
     }

@@ -49,7 +49,7 @@ public sealed partial class PLPopupService
         // What goes behind another one, such as an opened present, leaves the same under the pointer.
         if (popup.Layer >= Module.CurrentMaxLayer)
         {
-            shield.OnPopupsChanged();
+            shield.Raise();
         }
     }
 

@@ -88,7 +88,7 @@ public sealed partial class PLPopupService : PopupService
     }
 
     /// <summary>For what makes way at a click without being a popup: the second half of a double click isn't meant for what lay below.</summary>
-    internal void ShieldFromDoubleClick() => shield.OnPopupsChanged();
+    internal void ShieldFromDoubleClick() => shield.Raise();
 
     public void ClearQueuedPopups() => popupQueue.Clear();
 
