@@ -4,18 +4,14 @@ namespace Pelorin.Manager;
 public sealed class OverworldTrackedUIService : Component, IService
 {
     private readonly List<TrackHandle> trackedObjects = [];
-    private OverworldCameraService camera = null!;
     private int nextId;
 
     /// <summary>What the tracked elements lie on.</summary>
     public UiNode Canvas { get; init; } = null!;
 
-    /// <summary>The camera still moves when the services of the clinic have left.</summary>
-    public void OnAllRegistered()
-    {
-        camera = ServiceManager.GetService<OverworldCameraService>();
-        camera.EventCameraMoved += OnCameraMoved;
-    }
+    private static OverworldCameraService Camera => ServiceManager.GetService<OverworldCameraService>();
+
+    public void OnAllRegistered() => Camera.EventCameraMoved += OnCameraMoved;
 
     /// <summary>The camera of a clinic that the player leaves still moves for a moment, but can no longer be asked.</summary>
     public void OnUnRegister() => trackedObjects.Clear();
@@ -34,7 +30,7 @@ public sealed class OverworldTrackedUIService : Component, IService
     {
         foreach (var handle in trackedObjects)
         {
-            var viewport = camera.Camera.ToViewport(handle.WorldPosition);
+            var viewport = Camera.Camera.ToViewport(handle.WorldPosition);
             handle.Element.LocalPosition = (viewport - Canvas.Pivot) * Canvas.Size;
         }
     }
