@@ -9,7 +9,6 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
 
     private const float SecondsToOwnZoom = 0.6f;
 
-    private bool cmdListRunning;
     private bool isCameraReset;
 
     /// <summary>Raised every frame: whatever lies over places of the world takes its new place.</summary>
@@ -27,10 +26,8 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
-
     private bool IsFrozen =>
-        cmdListRunning
+        CmdListService.CutsceneIsRunning
         || ZoomCmdIsRunning
         || ShakeCmdIsRunning
         || MoveCameraCmdIsRunning
@@ -51,11 +48,7 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
         Camera.HalfHeight = Account.GetCameraZoom();
     }
 
-    public void OnAllRegistered()
-    {
-        Cutscenes.CMDListStarted += CMDListStarted;
-        Cutscenes.CMDListEnded += CMDListEnded;
-    }
+    public void OnAllRegistered() => ServiceManager.GetService<CmdListService>().CMDListEnded += CMDListEnded;
 
     public void OnSceneReady() => Camera.HalfHeight = Account.GetCameraZoom();
 
@@ -80,12 +73,6 @@ public sealed partial class OverworldCameraService : Component, IService, ILateU
         EventCameraMoved?.Invoke();
     }
 
-    private void CMDListStarted(int cutsceneId) => cmdListRunning = true;
-
     /// <summary>The player gets the own zoom back, but goes on looking at where the story has led.</summary>
-    private void CMDListEnded(int cutsceneId)
-    {
-        cmdListRunning = false;
-        SetCameraZoom(Account.GetCameraZoom(), SecondsToOwnZoom);
-    }
+    private void CMDListEnded(int cutsceneId) => SetCameraZoom(Account.GetCameraZoom(), SecondsToOwnZoom);
 }
