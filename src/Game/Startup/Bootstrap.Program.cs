@@ -21,11 +21,7 @@ public sealed partial class Bootstrap
     protected override void Paused(bool paused)
     {
         Log.Info($"[Game:b]APP PAUSE STATE = {paused}");
-        if (isPaused != paused)
-        {
-            isPaused = paused;
-            Events.PauseChanged?.Invoke(paused);
-        }
+        Events.PauseChanged?.Invoke(paused);
     }
 
     protected override void Quitting() => Events.Quit?.Invoke();

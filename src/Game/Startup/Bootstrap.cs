@@ -13,7 +13,6 @@ public sealed partial class Bootstrap : Component
     public const string AndroidId = "com.vostrel.pelorin";
 
     private readonly List<IService> locationServices = [];
-    private bool isPaused;
 
     public static string SupportUrl => GameSettings.Current.SupportUrl;
 
