@@ -132,7 +132,16 @@ public sealed partial class QuestBoard : Component
         }
     }
 
-    private void SetStarIcon() => UpdateStarIcon(animateStarFill: false);
+    /// <summary>Says where the player can go on, too: Play beckons while there is nothing else to do.</summary>
+    private void SetStarIcon()
+    {
+        UpdateStarIcon(animateStarFill: false);
+        var beckons = !tasks.CanPlayerAffordAnyCurrentTasks() && !Popups.HasOpenOrPendingPopups();
+        foreach (var button in playButtons)
+        {
+            button.UpdatePlayButton(beckons);
+        }
+    }
 
     /// <summary>One of them may tell of the levels that come after the last.</summary>
     private void PopupsChanged(PopupBase popup)
