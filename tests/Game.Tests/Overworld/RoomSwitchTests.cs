@@ -11,6 +11,10 @@ public class RoomSwitchTests
         var loads = 0;
         stage.Rooms.OnEnvironmentLoaded += () => loads++;
         stage.Rooms.SwitchEnvironment(EnvironmentType.Kitchen, LoadingType.Environment);
+        var darkness = StartedGame.Get<FadeOverlayService>();
+        stage.Game.StepUntil(() => darkness.OverlayImage.Alpha == 1);
+        // As cutscenes do, too, while the room is still on its way.
+        darkness.FadeOut(1);
         stage.Game.StepSeconds(3);
         Assert.False(before!.IsAlive);
         Assert.Equal((EnvironmentType.Kitchen, 1), (stage.Rooms.GetCurrentEnvironmentType(), loads));

@@ -7,15 +7,13 @@ public sealed partial class PelorinSceneService
 {
     private const float RoomFadeSeconds = 1;
 
-    private EnvironmentType environmentToLoad;
-    private bool roomWasRequested;
+    private EnvironmentType? requestedRoom;
 
     private static FadeOverlayService Overlay => ServiceManager.GetService<FadeOverlayService>();
 
     public void StartEnvironmentLoading(EnvironmentType next, LoadingType loadingType)
     {
-        environmentToLoad = next;
-        roomWasRequested = true;
+        requestedRoom = next;
         currentLoadingType = loadingType;
         if (loadingType is LoadingType.Environment or LoadingType.NoFadeEnd)
         {
@@ -45,18 +43,18 @@ public sealed partial class PelorinSceneService
     /// <summary>Comes after every fade of the overlay, also those of cutscenes, which change rooms in the dark.</summary>
     private void OnFadeStarted()
     {
-        if (Runtime.Scenes.Active.Name == SceneNames.Minigame || ServiceManager.FindService<EnvironmentService>() is not { } rooms)
+        var request = requestedRoom;
+        requestedRoom = null;
+        if (request is not { } next || ServiceManager.FindService<EnvironmentService>() is not { } rooms)
         {
             return;
         }
 
-        var wasRequested = roomWasRequested;
-        roomWasRequested = false;
-        if (rooms.GetCurrentEnvironmentType() != environmentToLoad)
+        if (rooms.GetCurrentEnvironmentType() != next)
         {
-            Run(LoadEnvironment(environmentToLoad));
+            Run(LoadEnvironment(next));
         }
-        else if (wasRequested)
+        else
         {
             EndEnvironmentLoading();
         }

@@ -59,13 +59,11 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
     public void OpenTool(string scene)
     {
         Account.DontSave = true;
-        environmentToLoad = EnvironmentType.None;
         RequestScene(scene, LoadingType.AppStart);
     }
 
     private void LoadGame()
     {
-        environmentToLoad = Account.GetLastEnvironment();
         if (Account.GetFinishedLevels().Count == 1 && !Account.GetSecondVideoPlayed())
         {
             EndPrologue();
@@ -231,8 +229,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         if (sceneName == SceneNames.Environment)
         {
             // The room tells the services that the scene has changed, once it is in place.
-            environmentToLoad = Account.GetLastEnvironment();
-            yield return LoadEnvironment(environmentToLoad);
+            yield return LoadEnvironment(Account.GetLastEnvironment());
         }
         else
         {
