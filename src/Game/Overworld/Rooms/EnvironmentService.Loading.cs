@@ -38,8 +38,11 @@ public sealed partial class EnvironmentService
         {
             SetTaskPins(false);
         }
+        else
+        {
+            StartCutscene();
+        }
 
-        StartCutscene();
         yield return Wait.While(() => room.IsLoading);
     }
 
@@ -94,11 +97,6 @@ public sealed partial class EnvironmentService
     private static void StartCutscene()
     {
         var tasks = ServiceManager.GetService<TaskService>().AvailableTasks;
-        if (Cutscenes.ListRunning)
-        {
-            return;
-        }
-
         if (Account.GetFinishedCutscenes().Count == 0)
         {
             if (tasks.Count > 0)
