@@ -88,9 +88,7 @@ public sealed partial class PremiumShopItem : Component
             return;
         }
 
-        var whole = main.Value + rewards
-            .Where(reward => reward.DisplayType == DisplayType.BonusCurrency && reward.Identifier == main.Identifier)
-            .Sum(reward => reward.Value);
+        var whole = main.AmountIn(rewards);
         currencyAmount.Text = $"{whole}";
         currencyIcon.Sprite = Art.Find("Sprites/" + (main.Identifier == RewardType.SoftCurrency ? "Coin" : "Diamond"));
         bonusBadge.Node.Parent!.Active = whole != main.Value;
