@@ -44,7 +44,7 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
 
     protected override void OnAfterClose()
     {
-        Popups.PopupOpened -= Close;
+        Popups.PopupOpened -= CloseBehind;
         startParticles.StopAndClear();
         OnPopupOpenAnimationFinished?.Invoke(this);
     }
@@ -58,7 +58,7 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
     private IEnumerator HandOver()
     {
         yield return Wait.EndOfFrame;
-        Popups.PopupOpened += Close;
+        Popups.PopupOpened += CloseBehind;
         if (Data.GiveOutReward)
         {
             ServiceManager.GetService<RewardService>().OpenRewardPopup(
@@ -71,12 +71,8 @@ public sealed partial class LootboxPopup : PopupBase<LootboxPopupData>
 
         // Nothing has taken its place, so it would stand there for ever.
         yield return Wait.Seconds(Patience);
-        Close(this);
-    }
-
-    private void Close(PopupBase popup)
-    {
-        Popups.PopupOpened -= Close;
         ForceCloseInstant();
     }
+
+    private void CloseBehind(PopupBase next) => ForceCloseInstant();
 }
