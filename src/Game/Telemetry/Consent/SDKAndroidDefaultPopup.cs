@@ -6,22 +6,16 @@ namespace Vostrel.Services.SdkConsent;
 public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
 {
     private bool showsSwitches;
-    private bool isAnswered;
 
     private static SDKConsentService Consent => ServiceManager.GetService<SDKConsentService>();
 
     /// <summary>It has to be answered.</summary>
     public override void OnClickClose()
     {
-        if (isAnswered)
-        {
-            Close();
-        }
     }
 
     protected override void OnBeforeOpen()
     {
-        isAnswered = false;
         showsSwitches = Data.SdksToHighlight != null;
         ShowTexts();
         foreach (var row in sdkToggles)
@@ -38,7 +32,6 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
 
     private void OnAndroidOKButtonClicked()
     {
-        isAnswered = true;
         Consent.Store(sdkToggles.Where(row => row.IsInProject).Select(row => (row.SdkIdentifier, row.IsOn)));
         Close();
     }
