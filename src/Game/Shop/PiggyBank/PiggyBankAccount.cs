@@ -45,10 +45,10 @@ public static class PiggyBankAccount
         public float PiggyBankFill => Math.Clamp(
             (float)(account.GetCurrentPiggyBankAmount() - account.PiggyBankMin) / Math.Max(1, account.PiggyBankMax - account.PiggyBankMin), 0, 1);
 
-        /// <summary>What the player saw in it last, since the game was started.</summary>
-        public int? PiggyBankAmountSeen
+        /// <summary>What the player saw in it last; all of it where that was before the game was started.</summary>
+        public int PiggyBankAmountSeen
         {
-            get => Unsaved.PiggyBankAmountSeen;
+            get => Unsaved.PiggyBankAmountSeen ?? account.GetCurrentPiggyBankAmount();
             set => Unsaved.PiggyBankAmountSeen = value;
         }
 

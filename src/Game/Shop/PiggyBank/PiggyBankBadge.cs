@@ -13,8 +13,6 @@ public sealed class PiggyBankBadge : SideMenuBadge
     /// <summary>There as long as it is full.</summary>
     private readonly Node riches;
 
-    private int shown;
-
     public PiggyBankBadge()
         : base("honey", Art.Find("piggy-bank/pig"))
     {
@@ -25,7 +23,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Season.SeasonpassChanged += ShowNewSize;
         LoadingScreen.EventLoadingScreenCompletlyHidden += CheckPiggyBankOpen;
         IsShown = Account.PiggyBankUnlocked();
-        Show(Account.PiggyBankAmountSeen ?? Account.GetCurrentPiggyBankAmount());
+        Show(Account.PiggyBankAmountSeen);
     }
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
@@ -37,7 +35,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     /// <summary>A won level has put something into it.</summary>
     public void HandleIncrease()
     {
-        var diamonds = Math.Min(Account.GetCurrentPiggyBankAmount() - shown, MostDiamonds);
+        var diamonds = Math.Min(Account.GetCurrentPiggyBankAmount() - Account.PiggyBankAmountSeen, MostDiamonds);
         if (diamonds <= 0 || !Node.ActiveInHierarchy)
         {
             ShowAll();
@@ -54,7 +52,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     /// <summary>One of the diamonds that fall into it has arrived.</summary>
     public void CountDownDia()
     {
-        Show(Math.Min(shown + 1, Account.GetCurrentPiggyBankAmount()));
+        Show(Math.Min(Account.PiggyBankAmountSeen + 1, Account.GetCurrentPiggyBankAmount()));
         Runtime.Current.Tweens.CompleteAll(Picture.Node);
         Picture.Node.PunchScale(0.12f, 0.25f, vibrato: 3);
     }
@@ -114,13 +112,13 @@ public sealed class PiggyBankBadge : SideMenuBadge
 
     private void ShowNewSize(SeasonpassTrack track) => ShowNewSize();
 
-    private void ShowNewSize() => Show(shown);
+    private void ShowNewSize() => Show(Account.PiggyBankAmountSeen);
 
     private void ShowAll() => Show(Account.GetCurrentPiggyBankAmount());
 
     private void Show(int amount)
     {
-        Account.PiggyBankAmountSeen = shown = amount;
+        Account.PiggyBankAmountSeen = amount;
         Text = amount.ToString();
         Progress = Account.PiggyBankFill;
         riches.Active = amount >= Account.PiggyBankMax;
