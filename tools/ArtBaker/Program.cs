@@ -26,11 +26,7 @@ try
 }
 catch (AggregateException failure) when (failure.InnerExceptions.All(inner => inner is Fault))
 {
-    foreach (var fault in failure.InnerExceptions.Select(inner => inner.ToString()).Order(StringComparer.Ordinal))
-    {
-        Console.Error.WriteLine(fault);
-    }
-
+    Fault.Report([.. failure.InnerExceptions.Cast<Fault>().OrderBy(fault => fault.Message, StringComparer.Ordinal)]);
     return 1;
 }
 catch (Exception exception) when (exception is Fault or IOException)

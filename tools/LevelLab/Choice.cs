@@ -8,11 +8,7 @@ internal static class Choice
     public static IReadOnlyList<DrawnLevel> Of(string folder, string[] numbers)
     {
         var levels = LevelFolder.Read(ToolArgument.Folder(folder));
-        foreach (var fault in levels.Faults)
-        {
-            Console.Error.WriteLine(fault);
-        }
-
+        Fault.Report(levels.Faults);
         var ranges = numbers.Select(Range).ToArray();
         var chosen = levels.All.Where(level => ranges.Length == 0 || ranges.Any(range => range.First <= level.Record.Id && level.Record.Id <= range.Last)).ToList();
         return chosen.Count > 0 ? chosen : ToolArgument.Refuse<List<DrawnLevel>>($"{folder} has no such level.");

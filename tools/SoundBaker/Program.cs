@@ -15,12 +15,8 @@ try
     Console.WriteLine($"Sounds baked in {clock.Elapsed.TotalSeconds:0.0} s.");
     return 0;
 }
-catch (AggregateException exceptions) when (exceptions.InnerExceptions.All(exception => exception is Fault))
+catch (AggregateException failure) when (failure.InnerExceptions.All(inner => inner is Fault))
 {
-    foreach (var exception in exceptions.InnerExceptions)
-    {
-        Console.Error.WriteLine(exception);
-    }
-
+    Fault.Report([.. failure.InnerExceptions.Cast<Fault>()]);
     return 1;
 }
