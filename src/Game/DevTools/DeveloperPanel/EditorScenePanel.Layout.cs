@@ -11,7 +11,6 @@ public sealed partial class EditorScenePanel
     private InputField levelUpInputField = null!;
     private ScrollView levelUpLog = null!;
     private Label levelUpInfoText = null!;
-    private Button deleteButton = null!;
 
     /// <summary>As wide as an upright window; a wide one shows the cutscenes beside it.</summary>
     private void Build()
@@ -51,8 +50,8 @@ public sealed partial class EditorScenePanel
 
         EditorLook.Button(sheet, "Start the game", 50, 1610, 330, ButtonColor.Green, Preview.StartGameNormaly);
         EditorLook.Button(sheet, "Edit levels", 400, 1610, 270, ButtonColor.Teal, Scenes.LoadLevelEditor);
-        deleteButton = EditorLook.Button(sheet, "Delete savegame", 690, 1610, 300, ButtonColor.Coral, DeleteSavegame);
-        deleteButton.Node.Add<DoubleClickFilter>();
+        var delete = EditorLook.Button(sheet, "Delete savegame", 690, 1610, 300, ButtonColor.Coral, DeleteSavegame);
+        delete.Node.Add(new AsksFirst(() => delete.Caption!.Text = "Really?"));
     }
 
     private static ScrollView BuildList(Node sheet, string name, float y, float height)

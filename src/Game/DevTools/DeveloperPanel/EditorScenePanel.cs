@@ -3,8 +3,6 @@ namespace Pelorin.PelorinEditor;
 /// <summary>Plays any level or cutscene, and moves the player forward. Only the latter, and deleting, change the savegame.</summary>
 public sealed partial class EditorScenePanel : Component
 {
-    private bool isAskingToDelete;
-
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static ConfigWrapper Config => ServiceManager.GetService<ConfigWrapper>();
@@ -51,13 +49,6 @@ public sealed partial class EditorScenePanel : Component
     /// <summary>The game ends, and begins the next time as on the first day.</summary>
     public void DeleteSavegame()
     {
-        if (!isAskingToDelete)
-        {
-            isAskingToDelete = true;
-            deleteButton.Caption!.Text = "Really?";
-            return;
-        }
-
         Account.DontSave = false;
         ServiceManager.GetService<SaveLoadService>().DeleteLocalSavegameAccount();
         Account.Wipe();

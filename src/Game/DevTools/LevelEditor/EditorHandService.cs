@@ -8,7 +8,7 @@ public sealed class EditorHandService : EditorPanel
     private EndlessSwipeList? pages;
     private UiNode page = null!;
     private Tile clear = null!;
-    private bool isAsking;
+    private AsksFirst question = null!;
 
     public IGridTool EquipedTool { get; private set; } = new GridEnableTool();
 
@@ -49,8 +49,8 @@ public sealed class EditorHandService : EditorPanel
         AddTool(new GridEnableTool(), Art.Find("interface/icons/plus"));
         AddTool(new GridDisableTool(), Art.Find("interface/icons/minus"));
         AddCommand("all", () => ServiceManager.GetService<GridService>().EnableEveryCell());
-        clear = AddCommand("none", Clear);
-        clear.Node.Add<DoubleClickFilter>();
+        clear = AddCommand("none", () => ServiceManager.GetService<GridService>().DisableEveryCell());
+        question = clear.Node.Add(new AsksFirst(() => clear.Text = "sure?"));
         BeginRow("BUBBLES");
         for (var bubble = BubbleColor.Random; bubble <= BubbleColor.Red; bubble++)
         {
@@ -97,22 +97,9 @@ public sealed class EditorHandService : EditorPanel
 
     protected override void Show(EditedLevel level) => ShowTools();
 
-    /// <summary>Nothing brings the board back, so it takes two clicks.</summary>
-    private void Clear()
-    {
-        if (isAsking)
-        {
-            ServiceManager.GetService<GridService>().DisableEveryCell();
-            return;
-        }
-
-        isAsking = true;
-        clear.Text = "sure?";
-    }
-
     private void ShowTools()
     {
-        isAsking = false;
+        question.Forget();
         clear.Text = "none";
         foreach (var (tile, tool) in tiles)
         {

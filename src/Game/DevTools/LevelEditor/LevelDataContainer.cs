@@ -6,7 +6,7 @@ public sealed class LevelDataContainer : Component
     private Tile tile = null!;
     private Tile delete = null!;
     private EditedLevel level = null!;
-    private bool isAsking;
+    private AsksFirst question = null!;
 
     private static LevelConfigDataService Editor => ServiceManager.GetService<LevelConfigDataService>();
 
@@ -16,8 +16,8 @@ public sealed class LevelDataContainer : Component
         var container = row.Add(new LevelDataContainer());
         container.tile = Tile.Build(row, "name", Vector2.Zero, new(height), picture: null, () => Editor.LevelGetsLoaded(container.level));
         container.tile.AlignLeft();
-        container.delete = Tile.Build(row, "delete", Vector2.Zero, new(height), Art.Find("interface/icons/trash"), container.Delete);
-        container.delete.Node.Add<DoubleClickFilter>();
+        container.delete = Tile.Build(row, "delete", Vector2.Zero, new(height), Art.Find("interface/icons/trash"), () => Editor.DeleteLevelData(container.level));
+        container.question = container.delete.Node.Add(new AsksFirst(() => container.delete.Picture = Art.Find("interface/icons/question")));
         var place = (UiNode)container.delete.Node;
         place.Pivot = new(1, 1);
         place.AnchorTo(1, 1).AnchoredPosition = Vector2.Zero;
@@ -27,24 +27,12 @@ public sealed class LevelDataContainer : Component
     public void Show(EditedLevel shownLevel, bool isShown, bool hasFaults)
     {
         level = shownLevel;
-        isAsking = false;
+        question.Forget();
         tile.IsChosen = isShown;
         delete.Node.Active = isShown;
         ((UiNode)tile.Node).Stretch(left: 10, bottom: 0, right: isShown ? ((UiNode)delete.Node).Width + 12 : 0, top: 0);
         delete.Picture = Art.Find("interface/icons/trash");
         var number = hasFaults ? $"<color={Looks.AccentCode}>{level.Id}</color>" : $"{level.Id}";
         tile.Text = $"{number}  {level.Name}{(level.IsChanged ? " *" : "")}";
-    }
-
-    private void Delete()
-    {
-        if (isAsking)
-        {
-            Editor.DeleteLevelData(level);
-            return;
-        }
-
-        isAsking = true;
-        delete.Picture = Art.Find("interface/icons/question");
     }
 }
