@@ -34,9 +34,9 @@ public sealed class Spectator(HeadlessHost host)
         {
             Use(popup);
         }
-        else if (ServiceManager.HasService<DialogueService>()
+        else if (ServiceManager.FindService<DialogueService>() is { } dialogues
             && ServiceManager.GetService<CmdListService>().ListRunning
-            && (ServiceManager.GetService<DialogueService>().CurrentDialogue?.IsWaitingForPlayer == true || host.Runtime.Clock.Now > nextTap + Patience))
+            && (dialogues.CurrentDialogue?.IsWaitingForPlayer == true || host.Runtime.Clock.Now > nextTap + Patience))
         {
             Tap(host.Runtime.Screen.Size / 2);
         }

@@ -29,7 +29,7 @@ internal sealed class LevelOnScreen
             Game.StepUntil(() => !ServiceManager.HasService<GameService>());
         }
 
-        Game.StepUntil(() => ServiceManager.HasService<GameService>() && Level.HasStarted);
+        Game.StepUntil(() => ServiceManager.FindService<GameService>() is { HasStarted: true });
         Rest();
     }
 

@@ -10,7 +10,7 @@ internal sealed class PlayedLevel
     /// <param name="level">What is played; the first shipped level if left out.</param>
     public PlayedLevel(LevelRecord? level = null, ObjectiveDataForConfig[]? objectives = null)
     {
-        Game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && Account.IsInitialized);
+        Game.StepUntil(() => ServiceManager.FindService<PlayerAccountService>() is { IsInitialized: true });
         Account.SetFirstVideoPlayed(true);
         Account.SetFinishedLevels([2, 3]);
         Account.SetAvailableLevels([1]);
@@ -23,7 +23,7 @@ internal sealed class PlayedLevel
         StartedGame.Get<IntroService>().SetCover(false);
         StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
-        Game.StepUntil(() => ServiceManager.HasService<GameService>() && Rules.HasStarted);
+        Game.StepUntil(() => ServiceManager.FindService<GameService>() is { HasStarted: true });
         Rest();
     }
 

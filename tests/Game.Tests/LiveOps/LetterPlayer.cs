@@ -101,7 +101,7 @@ internal sealed class LetterPlayer : IDisposable
         Arrived.Add($"{Day} {message}");
         if (CmdListService.CutsceneIsRunning
             || ServiceManager.GetService<TutorialService>().TutorialRunning
-            || ServiceManager.GetService<LoadingScreenService>().LoadingScreen.IsActive
+            || LoadingScreenService.CoversGame
             || Popups.GetActivePopups().Count > 1
             || QuestBoard.IsStarDue)
         {

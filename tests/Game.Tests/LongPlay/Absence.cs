@@ -18,7 +18,7 @@ internal sealed class Absence(StartedGame game, WrongClock clock, Random random)
 
     /// <summary>In the player's own game, and not in a tool.</summary>
     private static bool IsInGame =>
-        ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized && !Account.DontSave;
+        ServiceManager.FindService<LoadingService>() is { EveryThingInitialized: true } && !Account.DontSave;
 
     /// <summary>A win counts as soon as the goals are reached, also while the last of it still flies there.</summary>
     private static bool HasWon => Account.GetWonLevel() != WonLevel.None;

@@ -53,14 +53,14 @@ internal sealed partial class FirstDays
 
     private void LookAtBadges()
     {
-        if (ServiceManager.HasService<SideMenuService>() && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive)
+        if (ServiceManager.FindService<SideMenuService>() is { } menu && !LoadingScreenService.CoversGame)
         {
             if (known.Add($"clinic of day {Day}"))
             {
                 KeepPicture("Clinic", "");
             }
 
-            foreach (var badge in StartedGame.Get<SideMenuService>().Badges.Where(badge => badge.IsShown && !known.Contains(badge.GetType().Name)))
+            foreach (var badge in menu.Badges.Where(badge => badge.IsShown && !known.Contains(badge.GetType().Name)))
             {
                 LookAt(badge.GetType().Name, "");
             }

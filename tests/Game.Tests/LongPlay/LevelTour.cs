@@ -57,7 +57,7 @@ internal sealed class LevelTour
     /// <summary>A good night's sleep, and a present.</summary>
     private void Prepare(int level)
     {
-        Game.StepUntil(() => ServiceManager.HasService<LoadingService>() && StartedGame.Get<LoadingService>().EveryThingInitialized);
+        Game.StepUntil(() => ServiceManager.FindService<LoadingService>() is { EveryThingInitialized: true });
         StartedGame.Get<PlayerLifeService>().CurrentLifeAmount = 5;
         Account.SetPlayerCoins(Math.Max(Account.GetPlayerCoins(), 5000));
         foreach (var booster in new[] { BoosterType.Hammer, BoosterType.ColorBang, BoosterType.CrystalBall })
@@ -98,7 +98,7 @@ internal sealed class LevelTour
         }
 
         Game.StepUntil(() => Game.Runtime.Find<PlayButton>() is { Button.Interactable: true }
-            && !StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive
+            && !LoadingScreenService.CoversGame
             && !StartedGame.Get<PLPopupService>().HasOpenOrPendingPopups());
         Account.SetSpecialLevelData(new(level, SpecialLevelType.AnimalTreatment));
         StartedGame.Get<StartPopupService>().ShowPopup(level);
@@ -115,13 +115,13 @@ internal sealed class LevelTour
 
         var frames = Game.Runtime.Clock.Frame;
         GameService? play = null;
-        while (play == null || ServiceManager.HasService<GameService>() && StartedGame.Get<GameService>() == play)
+        while (play == null || ServiceManager.FindService<GameService>() == play)
         {
             Assert.True(Game.Runtime.Clock.Frame - frames < LongestGame, $"Level {level} never ends.");
             Player.Act();
-            if (play == null && ServiceManager.HasService<GameService>())
+            if (play == null && ServiceManager.FindService<GameService>() is { } begun)
             {
-                play = StartedGame.Get<GameService>();
+                play = begun;
                 Assert.Equal(level, StartedGame.Get<LevelService>().Id);
             }
         }

@@ -25,11 +25,10 @@ internal sealed class Patience(StartedGame game)
     /// <summary>Whatever changes when the game reacts.</summary>
     private string LookAround()
     {
-        var level = ServiceManager.HasService<GameService>() ? StartedGame.Get<GameService>() : null;
+        var level = ServiceManager.FindService<GameService>();
         var popup = Spectator.TopPopup;
-        var speech = ServiceManager.HasService<DialogueInterfaceService>()
-            ? string.Concat(StartedGame.Get<DialogueInterfaceService>().BoxParent.GetAllInChildren<Label>().Select(label => label.Text))
-            : "";
+        var speech = string.Concat(
+            ServiceManager.FindService<DialogueInterfaceService>()?.BoxParent.GetAllInChildren<Label>().Select(label => label.Text) ?? []);
         return $"{game.SceneName} {popup?.GetType().Name} {popup?.State} {CmdListService.CutsceneIsRunning} {speech} {Camera.Main?.Node.Position} "
             + $"{level?.HasStarted} {level?.Play.Board.Version} {level?.Play.State.Phase} {level?.GameOver}";
     }

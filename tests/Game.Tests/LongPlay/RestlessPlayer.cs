@@ -122,7 +122,7 @@ internal sealed class RestlessPlayer(StartedGame game, Random random)
             return HeadlessHost.PlaceOf(buttons[random.Next(buttons.Count)]);
         }
 
-        if (ServiceManager.HasService<GameService>() && StartedGame.Get<GameService>() is { HasStarted: true, Play.Groups.All: { Length: > 0 } groups })
+        if (ServiceManager.FindService<GameService>() is { HasStarted: true, Play.Groups.All: { Length: > 0 } groups })
         {
             return Camera.Main!.ToScreen(groups[random.Next(groups.Length)].First.ToWorld());
         }

@@ -39,7 +39,7 @@ internal sealed class ThinkingPlayer
             game.Tap();
             game.Host.Step(30);
         }
-        else if (StartedGame.Get<LoadingScreenService>().LoadingScreen.IsActive && Spectator.TopPopup == null)
+        else if (LoadingScreenService.CoversGame && Spectator.TopPopup == null)
         {
             game.Host.Step(10);
         }
