@@ -22,7 +22,6 @@ public sealed partial class GridService
     private Node? ghost;
     private BubblePosition? ghostCell;
     private IGridTool? ghostTool;
-    private Vector2 center;
 
     private Camera Camera => Camera.Main!;
 
@@ -31,10 +30,10 @@ public sealed partial class GridService
     /// <summary>The camera puts the board where its sheet is.</summary>
     public void Update()
     {
-        var middle = (LevelMap.Places[0].ToWorld() + LevelMap.Places[^1].ToWorld()) / 2;
+        var (first, last, lowest) = (LevelMap.Places[0].ToWorld(), LevelMap.Places[^1].ToWorld(), LevelMap.Places[10].ToWorld());
+        var center = new Vector2(first.X + last.X, first.Y + lowest.Y) / 2;
         var size = Runtime.Screen.Size;
         var offset = new Vector2(Sheet.AnchoredPosition.X + Sheet.Width / 2, size.Y + Sheet.AnchoredPosition.Y - Sheet.Height / 2) - size / 2;
-        center = new(middle.X, (LevelMap.Places[0].ToWorld().Y + LevelMap.Places[10].ToWorld().Y) / 2);
         Camera.HalfHeight = size.Y / 2 / UnitsPerWorldUnit;
         Camera.Node.Position = center - offset / UnitsPerWorldUnit;
         ShowGhost();
