@@ -54,9 +54,9 @@ public sealed partial class Reward
         }
     }
 
-    /// <summary>A currency is shown with its bonus counted in; everything else by its own value, for which this is -1.</summary>
+    /// <summary>A currency is shown with its bonus counted in.</summary>
     public int AmountIn(IEnumerable<Reward> package) => DisplayType != DisplayType.BaseCurrency
-        ? -1
+        ? Value
         : Value + package.Where(other => other.DisplayType == DisplayType.BonusCurrency && other.Identifier == Identifier).Sum(other => other.Value);
 
     public Sprite? GetIcon()
