@@ -43,7 +43,7 @@ public sealed partial class PLPaymentService
         Account.SetIsPaymentUser(true);
         Log.Info($"OnPaymentPurchase: {definition.TransactionID} {definition.Identifier}");
         EventPaymentPurchase?.Invoke(definition);
-        ShowProgress();
+        Popups.Get<PaymentWaitPopup>()?.UpdateText();
     }
 
     protected override bool WasCompletedBefore(PaymentStorePackageDefinition definition) =>
@@ -51,7 +51,7 @@ public sealed partial class PLPaymentService
 
     protected override void OnPurchaseComplete(PaymentStorePackageDefinition package, PaymentItem? item)
     {
-        var isLeftover = !PurchaseIsOf(package);
+        var isLeftover = Module.ProductPurchaseInProgress != package.Identifier;
         IReadOnlyList<Reward> goods = [];
         unsaved.Add(package.TransactionID);
         var isSaved = Account.SaveForGood(() =>
@@ -102,8 +102,6 @@ public sealed partial class PLPaymentService
             }
         }
     }
-
-    private bool PurchaseIsOf(PaymentStorePackageDefinition package) => Module.ProductPurchaseInProgress == package.Identifier;
 
     /// <returns>Nothing for what its own feature gives.</returns>
     private IReadOnlyList<Reward> Give(string packageIdentifier)

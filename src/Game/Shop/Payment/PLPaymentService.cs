@@ -103,7 +103,4 @@ public sealed partial class PLPaymentService : PaymentService, IStatNotifier
             Popups.OpenPopup<ErrorPopup, ErrorPopupData>(new() { DisplayText = message });
         }
     }
-
-    /// <summary>The player may have closed the popup meanwhile; then there is nothing to say.</summary>
-    private static void ShowProgress() => Popups.Get<PaymentWaitPopup>()?.UpdateText();
 }
