@@ -54,6 +54,8 @@ public sealed class InputState
 
     public bool ShiftIsHeld => IsHeld(Key.LeftShift) || IsHeld(Key.RightShift);
 
+    public bool CtrlIsHeld => IsHeld(Key.LeftControl) || IsHeld(Key.RightControl);
+
     public ButtonState this[PointerButton button] => buttons[(int)button];
 
     public ButtonState this[Key key] => keys[(int)key];

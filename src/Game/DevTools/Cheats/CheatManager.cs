@@ -17,9 +17,11 @@ public sealed class CheatManager : Component, IUpdating
     ];
 
     private static CSHotkey HeldKeys =>
-        (IsHeld(Key.LeftControl, Key.RightControl) ? CSHotkey.Ctrl : 0)
-        | (IsHeld(Key.LeftShift, Key.RightShift) ? CSHotkey.Shift : 0)
-        | (IsHeld(Key.LeftAlt, Key.RightAlt) ? CSHotkey.Alt : 0);
+        (Input.CtrlIsHeld ? CSHotkey.Ctrl : 0)
+        | (Input.ShiftIsHeld ? CSHotkey.Shift : 0)
+        | (Input.IsHeld(Key.LeftAlt) || Input.IsHeld(Key.RightAlt) ? CSHotkey.Alt : 0);
+
+    private static InputState Input => Runtime.Input;
 
     /// <summary>Only in builds for developers.</summary>
     [Conditional("BUILD_DEBUG")]
@@ -70,13 +72,11 @@ public sealed class CheatManager : Component, IUpdating
     /// <summary>Apart from the update, which would leave garbage in every frame with this closure.</summary>
     private void InvokeCheatsOf(CSHotkey held)
     {
-        foreach (var cheat in ActiveCheats.Where(cheat => cheat.Marker.SecondaryHotkeyMask == held && Runtime.Input.WentDown(cheat.Marker.PrimaryHotkey)))
+        foreach (var cheat in ActiveCheats.Where(cheat => cheat.Marker.SecondaryHotkeyMask == held && Input.WentDown(cheat.Marker.PrimaryHotkey)))
         {
             InvokeCheat(cheat);
         }
     }
-
-    private static bool IsHeld(Key left, Key right) => Runtime.Input.IsHeld(left) || Runtime.Input.IsHeld(right);
 
     /// <summary>While their services are still there: nothing of it may last into the next scene.</summary>
     private void SwitchOff()

@@ -19,7 +19,7 @@ public sealed class EditorBar : EditorPanel, IUpdating
         {
             Run(Editor.Play);
         }
-        else if (Input.WentDown(Key.S) && (Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl)))
+        else if (Input.WentDown(Key.S) && Input.CtrlIsHeld)
         {
             Run(Editor.Save);
         }

@@ -10,8 +10,6 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
 
     private static InputState Input => Runtime.Input;
 
-    private static bool CtrlIsHeld => Input.IsHeld(Key.LeftControl) || Input.IsHeld(Key.RightControl);
-
     private static LevelMap Map => Editor.Level.Map;
 
     public void EnableEveryCell() => ChangeAll(cell => cell ?? CellSign.Empty);
@@ -43,7 +41,7 @@ public sealed partial class GridService : EditorPanel, IPressHandler, IDragHandl
         {
             PickUp(cell);
         }
-        else if (CtrlIsHeld && Hand.EquipedTool is SpecificBubbleTool tool && Map.Cells.TryGetValue(cell, out var sign))
+        else if (Input.CtrlIsHeld && Hand.EquipedTool is SpecificBubbleTool tool && Map.Cells.TryGetValue(cell, out var sign))
         {
             isPainting = false;
             SwapEveryCell(sign.Piece, tool);
