@@ -72,17 +72,13 @@ public sealed partial class SDKAndroidDefaultPopup
         okButtonConfigure = buttons.AddButton(ButtonColor.Green, OnAndroidOKButtonClicked);
     }
 
-    /// <summary>A title over those of one kind. Without any of them in the game it is not shown.</summary>
-    private Label AddGroup(PopupSection tray, params ReadOnlySpan<SDKIdentifier> identifiers)
+    /// <summary>A title over those of one kind that the game carries. Without any it is not shown.</summary>
+    private Label AddGroup(PopupSection tray, params SDKIdentifier[] identifiers)
     {
         var title = tray.AddText(42);
-        foreach (var identifier in identifiers)
-        {
-            sdkToggles.Add(new(tray, identifier, ShowWhetherAllAreOn));
-        }
-
-        var inProject = SDKConsentService.GetSDKsInProject();
-        title.Node.Active = identifiers.ContainsAny([.. inProject]);
+        var carried = identifiers.Intersect(SDKConsentService.GetSDKsInProject()).ToArray();
+        title.Node.Active = carried.Length > 0;
+        sdkToggles.AddRange(carried.Select(identifier => new SDKToggleHelper(tray, identifier, ShowWhetherAllAreOn)));
         return title;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class SDKAndroidDefaultPopup : PopupBase<SDKPopupData>
 
     private void OnAndroidOKButtonClicked()
     {
-        Consent.Store(sdkToggles.Where(row => row.IsInProject).Select(row => (row.SdkIdentifier, row.IsOn)));
+        Consent.Store(sdkToggles.Select(row => (row.SdkIdentifier, row.IsOn)));
         Close();
     }
 

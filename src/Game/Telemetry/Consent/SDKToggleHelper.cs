@@ -3,38 +3,33 @@ namespace Vostrel.Services.SdkConsent;
 /// <summary>One of those who want to follow, and whether they may.</summary>
 internal sealed class SDKToggleHelper
 {
-    private readonly Node row;
     private readonly Label label;
     private readonly Toggle toggle;
 
     public SDKToggleHelper(PopupSection section, SDKIdentifier identifier, Action changed)
     {
         SdkIdentifier = identifier;
-        var inner = section.AddRow(spacing: 20);
-        row = inner.Card;
-        label = inner.AddText(38);
+        var row = section.AddRow(spacing: 20);
+        label = row.AddText(38);
         label.Alignment = new(0, 0.5f);
         label.Text = identifier.ToString();
-        toggle = inner.Looks.Switch.Build(row, "switch");
+        toggle = row.Looks.Switch.Build(row.Card, "switch");
         toggle.Changed += _ => changed();
         PLButton.AddTo(toggle);
     }
 
     public SDKIdentifier SdkIdentifier { get; }
 
-    public bool IsInProject { get; private set; }
-
     public bool IsOn => toggle.IsOn;
 
     /// <summary>The game can't do without some of them.</summary>
-    public bool CanBeChosen => IsInProject && toggle.Interactable;
+    public bool CanBeChosen => toggle.Interactable;
 
     private static SDKConsentService Consent => ServiceManager.GetService<SDKConsentService>();
 
     /// <summary>The first time all are on; what comes with a later version of the game has to be switched on.</summary>
     public void Setup(bool isHighlighted)
     {
-        row.Active = IsInProject = SDKConsentService.GetSDKsInProject().Contains(SdkIdentifier);
         label.Style = label.Style with { Color = isHighlighted ? Looks.Accent : Looks.OnCream };
         toggle.SetSilently(!Consent.WasUserAskedForConsentBefore() || Consent.HasUserAllowedToTrack(SdkIdentifier));
         toggle.Interactable = !SDKConsentService.IsNecessary(SdkIdentifier);
