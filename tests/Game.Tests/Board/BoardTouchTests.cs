@@ -12,7 +12,6 @@ public sealed class BoardTouchTests
         game.StepUntil(() => ServiceManager.HasService<PlayerAccountService>() && StartedGame.Get<PlayerAccountService>().IsInitialized);
         StartedGame.Get<PlayerAccountService>().SetFirstVideoPlayed(true);
         StartedGame.Get<PlayerAccountService>().SetFinishedTutorialParts([1]);
-        StartedGame.Get<IntroService>().SetCover(false);
         game.StepUntil(() => ServiceManager.HasService<GameService>() && !StartedGame.Get<GameService>().TapsAreHeld);
         game.StepSeconds(2);
 

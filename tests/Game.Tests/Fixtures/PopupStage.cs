@@ -53,7 +53,5 @@ internal sealed class PopupStage
         account.SetFirstVideoPlayed(true);
         account.SetFinishedCutscenes([0]);
         account.SetAvailableCutscenes([1]);
-        StartedGame.Get<IntroService>().SetCover(false);
-        StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
     }
 }

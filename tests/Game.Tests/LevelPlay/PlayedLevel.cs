@@ -20,8 +20,6 @@ internal sealed class PlayedLevel
         (custom.Record, custom.Objectives, custom.Seed) = (level, objectives ?? [], 3);
         Game.StepUntil(() => Game.SceneName == SceneNames.Environment);
         Game.StepSeconds(2);
-        StartedGame.Get<IntroService>().SetCover(false);
-        StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
         StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Minigame);
         Game.StepUntil(() => ServiceManager.FindService<GameService>() is { HasStarted: true });
         Rest();

@@ -61,8 +61,6 @@ public sealed class WinKillTests
         var account = Machine.Account;
         var level = 1;
         account.SetFirstVideoPlayed(true);
-        StartedGame.Get<IntroService>().SetCover(false);
-        StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
         account.SetFinishedTutorialParts([1, 2, 3, 4]);
         account.SetFinishedCutscenes([0]);
         switch (kind)

@@ -401,8 +401,6 @@ public sealed class TutorialTests
     {
         StepUntilReady();
         Account.SetFirstVideoPlayed(true);
-        StartedGame.Get<IntroService>().SetCover(false);
-        StartedGame.Get<IntroService>().SetAspectRatioBackground(false);
         Account.SetFinishedLevels([.. Enumerable.Range(1, level)]);
         Account.SetAvailableLevels([level + 1]);
         Account.SetFinishedCutscenes([0]);

@@ -28,8 +28,6 @@ internal static class ClinicVisit
         account.SetFinishedLevels([1]);
         account.SetFinishedCutscenes([.. Enumerable.Range(0, Math.Max(1, cutscenes))]);
         account.SetAvailableCutscenes([.. tasks]);
-        ServiceManager.GetService<IntroService>().SetCover(false);
-        ServiceManager.GetService<IntroService>().SetAspectRatioBackground(false);
         EnterClinic(host);
         ShowWhatWasChanged(cutscenes);
         host.StepSeconds(SecondsToSettle);

@@ -43,7 +43,6 @@ public sealed partial class EndScreenService : Component, IService
     {
         Overlay.FadeOutComplete -= StartVideo;
         Intro.FinishedVideo -= LoadEnvironmentScene;
-        Intro.SetCover(false);
         if (Overlay.IsShut)
         {
             // Another scene was asked for just before the film.

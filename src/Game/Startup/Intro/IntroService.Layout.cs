@@ -11,7 +11,7 @@ public sealed partial class IntroService
     private UiNode topBox = null!;
     private UiNode bottomBox = null!;
 
-    /// <summary>From back to front: film, black ground, cover, texts. All of it is black until the account is known.</summary>
+    /// <summary>From back to front: film, black ground, cover, texts. All of it is black until the first scene is there.</summary>
     public static IntroService Build(Node parent)
     {
         var canvas = new UiNode("intro", parent);

@@ -29,7 +29,6 @@ public sealed partial class IntroService : Component, IService
     {
         film.Player.Started += BeginVideo;
         film.Player.Ended += EndVideo;
-        Account.OnPlayerAccountInit += UncoverForOldPlayers;
     }
 
     /// <summary>Index 0 begins with the story pictures, unless only its film is wanted.</summary>
@@ -71,16 +70,6 @@ public sealed partial class IntroService : Component, IService
         {
             pictureIndex++;
             ShowStoryImages();
-        }
-    }
-
-    private void UncoverForOldPlayers()
-    {
-        // Another savegame may come in the middle of the intro, which goes on with a tap.
-        if (Account.GetFirstVideoPlayed() && !IntroIsActive)
-        {
-            SetCover(false);
-            SetAspectRatioBackground(false);
         }
     }
 

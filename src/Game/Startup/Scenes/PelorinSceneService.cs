@@ -39,7 +39,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         Initialization.EventEverythingInitialized += LoadInitialScene;
         Initialization.EventInitializationFailed += OnSceneInitializationFailed;
         LoadingScreen.EventLoadingScreenCompletlyActive += OnLoadingStarted;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += OnLoadingFinished;
+        LoadingScreen.EventLoadingScreenCompletlyHidden += () => OnSceneChangeFadeInComplete?.Invoke();
         ListenForOtherSavegames();
     }
 
@@ -222,8 +222,9 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         }
         else
         {
-            // A film leaves the screen black.
+            // It is black from the start on, and after a film.
             Intro.SetCover(false);
+            Intro.SetAspectRatioBackground(false);
         }
 
         if (sceneName == SceneNames.Environment)
@@ -260,16 +261,6 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         {
             Initialization.EventEverythingInitialized -= OnSceneInitializationDone;
             OnLoadFailed(Runtime.Scenes.Active.Name);
-        }
-    }
-
-    private void OnLoadingFinished()
-    {
-        OnSceneChangeFadeInComplete?.Invoke();
-        if (IsTool(Runtime.Scenes.Active.Name) && !Intro.IntroIsActive)
-        {
-            Intro.SetCover(false);
-            Intro.SetAspectRatioBackground(false);
         }
     }
 
