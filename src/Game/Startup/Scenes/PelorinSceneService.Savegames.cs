@@ -12,13 +12,6 @@ public sealed partial class PelorinSceneService
     private static bool MustBeginAnew => Account.FirstStart()
         && !(Account.GetFirstVideoPlayed() && Account.GetAvailableLevels().Contains(ServiceManager.GetService<LevelService>().Id));
 
-    private void ListenForOtherSavegames()
-    {
-        var savegame = ServiceManager.GetService<SaveLoadService>();
-        savegame.EventLoadCloudSaveDataSuccess += () => Run(EnterClinicAnew());
-        savegame.EventLoadByTokenSuccess += _ => Run(EnterClinicAnew());
-    }
-
     /// <summary>Once, also where several have come before the player had time.</summary>
     private IEnumerator EnterClinicAnew()
     {

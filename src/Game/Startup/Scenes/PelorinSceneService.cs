@@ -40,7 +40,7 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
         Initialization.EventInitializationFailed += OnSceneInitializationFailed;
         LoadingScreen.EventLoadingScreenCompletlyActive += OnLoadingStarted;
         LoadingScreen.EventLoadingScreenCompletlyHidden += () => OnSceneChangeFadeInComplete?.Invoke();
-        ListenForOtherSavegames();
+        Account.OnPlayerAccountInit += () => Run(EnterClinicAnew());
     }
 
     /// <summary>A new player goes straight into the first level, everybody else into the room they left, or into a tool.</summary>
