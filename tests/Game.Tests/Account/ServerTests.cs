@@ -557,9 +557,11 @@ public sealed class ServerTests : IDisposable
         }
     }
 
-    /// <summary>It waits for a quiet moment, and who plays then may be somebody else.</summary>
-    [Fact]
-    public void AGiftForTheLastPlayerStaysWithThem()
+    /// <summary>It waits for a quiet moment. Until then somebody else may play, or a savegame may come that has it from another device.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGiftThatWaitsGoesToItsOwnerOnce(bool isSomebodyElse)
     {
         var account = ComeBackAfterThreeLevels();
         machine.WaitForClinic();
@@ -568,7 +570,23 @@ public sealed class ServerTests : IDisposable
         ServiceManager.GetService<SavegameNotificationService>().GetNotifications();
         WaitForReplies();
         server.Answers.Remove("/api/savegame/notifications");
-        TakeOver([.. server.ListBlobs().Select(blob => blob!.DeepClone())]);
+        if (isSomebodyElse)
+        {
+            TakeOver([.. server.ListBlobs().Select(blob => blob!.DeepClone())]);
+        }
+        else
+        {
+            server.Blobs["PaidGifts"] = new JsonArray("gift");
+            server.Answers["/api/savegame/notifications/delivered/list"] = body => new()
+            {
+                ["deliveredNotifications"] = body["notifications"]!.DeepClone(),
+            };
+            ReloadAsSupportWishes();
+            WaitForReplies();
+            server.Answers.Remove("/api/savegame/notifications");
+            machine.StepSeconds(40);
+        }
+
         var diamonds = account.GetPlayerDiamonds();
         machine.StepSeconds(1);
         ServiceManager.GetService<PLPopupService>().CloseAllPopups();

@@ -48,19 +48,20 @@ public sealed class GiftingService : Component, IService
     private void PayOnce(
         Notification gift, Func<List<Reward>> unpack, RewardPopupSource source, string? header = null, string? message = null)
     {
-        if (!SaveLoad.IsOutdated && !SaveLoad.WasPaid(gift) && unpack() is { Count: > 0 } rewards && waiting.Add(gift.Id))
+        if (waiting.Add(gift.Id))
         {
-            Run(PayInQuietMoment(gift, rewards, source, header, message));
+            Run(PayInQuietMoment(gift, unpack, source, header, message));
         }
     }
 
     /// <summary>Quick players hardly ever rest just when the server is asked.</summary>
-    private IEnumerator PayInQuietMoment(Notification gift, List<Reward> rewards, RewardPopupSource source, string? header, string? message)
+    private IEnumerator PayInQuietMoment(
+        Notification gift, Func<List<Reward>> unpack, RewardPopupSource source, string? header, string? message)
     {
         var owner = Savegame.UserData.SgId;
         yield return Wait.Until(static () => QuietMoment.IsNow && !MainUIService.IsAnnouncingTasks && !SaveLoad.IsOutdated);
         waiting.Remove(gift.Id);
-        if (Savegame.UserData.SgId != owner)
+        if (Savegame.UserData.SgId != owner || SaveLoad.WasPaid(gift) || unpack() is not { Count: > 0 } rewards)
         {
             yield break;
         }
