@@ -11,15 +11,7 @@ internal sealed class CrystalBall(Board board, BoardEvents events, BoardRandom r
 
     public void Use()
     {
-        pieces.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { Type: BubbleType.Normal } piece)
-            {
-                pieces.Add(piece);
-            }
-        }
-
+        board.CollectPieces(static piece => piece.Type == BubbleType.Normal, pieces);
         events.Begin(BoardStage.ShuffleColors);
         for (var shuffle = 0; shuffle < MostShuffles && (shuffle == 0 || groups.All.Length == 0); shuffle++)
         {

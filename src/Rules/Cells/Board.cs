@@ -55,6 +55,19 @@ public sealed class Board
     public bool AreThereAnyPowerups() =>
         Count(BubbleType.Dynamite) + Count(BubbleType.ColorBang) + Count(BubbleType.CrossColorChanger) + Count(BubbleType.ColorBomb) > 0;
 
+    /// <summary>Lists the pieces that are wanted, in the order of their cells.</summary>
+    internal void CollectPieces(Predicate<Piece> isWanted, List<Piece> found)
+    {
+        found.Clear();
+        foreach (var cell in Level.Cells)
+        {
+            if (pieces[cell] is { } piece && isWanted(piece))
+            {
+                found.Add(piece);
+            }
+        }
+    }
+
     /// <summary>Whether the top cell of every column is taken, so that nothing can be refilled.</summary>
     public bool IsPlayfieldFull()
     {

@@ -44,7 +44,7 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
         }
 
         isDue = false;
-        FindSoap();
+        board.CollectPieces(static piece => piece.Type == BubbleType.SoapBubble, soap);
         random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(soap));
         foreach (var bubble in soap)
         {
@@ -62,18 +62,6 @@ internal sealed class SoapBubbles(Board board, BoardEvents events, BoardRandom r
         }
 
         return false;
-    }
-
-    private void FindSoap()
-    {
-        soap.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { Type: BubbleType.SoapBubble } bubble)
-            {
-                soap.Add(bubble);
-            }
-        }
     }
 
     private void FindNeighbors(Piece bubble)

@@ -8,15 +8,7 @@ internal sealed class StartPowerups(Board board, BoardEvents events, BoardRandom
     /// <summary>Answers how many have found a place.</summary>
     public int Place(ReadOnlySpan<BubbleType> powerups)
     {
-        candidates.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { Type: BubbleType.Normal, IsKeyBubble: false } piece)
-            {
-                candidates.Add(piece);
-            }
-        }
-
+        board.CollectPieces(static piece => piece is { Type: BubbleType.Normal, IsKeyBubble: false }, candidates);
         events.Begin(BoardStage.PlacePowerups);
         var placed = 0;
         for (; placed < powerups.Length && candidates.Count > 0; placed++)

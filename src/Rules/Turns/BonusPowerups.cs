@@ -9,15 +9,7 @@ internal sealed class BonusPowerups(Board board, BoardEvents events, BoardRandom
 
     public void Place()
     {
-        pieces.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { Type: BubbleType.Normal } piece)
-            {
-                pieces.Add(piece);
-            }
-        }
-
+        board.CollectPieces(static piece => piece.Type == BubbleType.Normal, pieces);
         ReadOnlySpan<BubbleType> kinds = [BubbleType.Dynamite, .. AllowedKinds()];
         events.Begin(BoardStage.PlaceBonusPowerups);
         for (; score.BonusPowerups > 0 && pieces.Count > 0; events.Ring++)

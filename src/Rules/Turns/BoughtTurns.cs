@@ -17,15 +17,7 @@ internal sealed class BoughtTurns(
         events.Begin(BoardStage.ClearBoard);
         events.Add(BoardEventKind.ClearingStarted, ++Count);
 
-        pieces.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { } piece)
-            {
-                pieces.Add(piece);
-            }
-        }
-
+        board.CollectPieces(static _ => true, pieces);
         if (pieces.Count > 0)
         {
             ClearAround(pieces[random.Below(Math.Max(1, pieces.Count - 1))].Cell);

@@ -28,15 +28,7 @@ internal sealed class Dismantling(
 
     private Piece PickPowerup()
     {
-        candidates.Clear();
-        foreach (var cell in board.Level.Cells)
-        {
-            if (board[cell] is { Type.IsPowerup: true } powerup)
-            {
-                candidates.Add(powerup);
-            }
-        }
-
+        board.CollectPieces(static piece => piece.Type.IsPowerup, candidates);
         return candidates[random.Below(candidates.Count)];
     }
 
