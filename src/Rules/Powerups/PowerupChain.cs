@@ -4,16 +4,12 @@ namespace Pelorin.BubbleMinigame.Rules;
 internal sealed class PowerupChain(Board board, BoardEvents events, PowerupEffects effects, Settling settling)
 {
     private readonly List<Piece> wave = [];
-    private readonly List<Piece> next = [];
 
     /// <summary>Answers whether the powerup has set off others.</summary>
     public bool Fire(Firing first)
     {
-        effects.ForgetTriggered();
         Fire(first, 0);
-        wave.Clear();
-        wave.AddRange(effects.Triggered);
-
+        effects.TakeTriggered(wave);
         var isChain = wave.Count > 0;
         if (isChain)
         {
@@ -31,40 +27,26 @@ internal sealed class PowerupChain(Board board, BoardEvents events, PowerupEffec
         events.Add(BoardEventKind.ChainStarted);
         settling.SettleInChain();
 
-        for (var number = 0; wave.Count > 0; FindNextWave())
+        var number = 0;
+        while (wave.Count > 0)
         {
-            effects.ForgetTriggered();
             foreach (var powerup in wave)
             {
-                if (board[powerup.Cell] != powerup || !powerup.Type.IsPowerup)
+                // One that has gone off already is gone, or no powerup any more.
+                if (board[powerup.Cell] == powerup && powerup.Type.IsPowerup)
                 {
-                    continue;
+                    Fire(new(powerup), number++);
+                    settling.SettleInChain();
                 }
-
-                Fire(new(powerup), number++);
-                settling.SettleInChain();
             }
+
+            // The powerups hit last go off first.
+            effects.TakeTriggered(wave);
+            wave.Reverse();
         }
 
         events.Begin(BoardStage.Outcome);
         events.Add(BoardEventKind.ChainEnded);
-    }
-
-    /// <summary>The powerups hit last go off first.</summary>
-    private void FindNextWave()
-    {
-        next.Clear();
-        for (var i = effects.Triggered.Count - 1; i >= 0; i--)
-        {
-            var powerup = effects.Triggered[i];
-            if (!wave.Contains(powerup) && !next.Contains(powerup))
-            {
-                next.Add(powerup);
-            }
-        }
-
-        wave.Clear();
-        wave.AddRange(next);
     }
 
     private void Fire(Firing firing, int number)

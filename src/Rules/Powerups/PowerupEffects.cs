@@ -19,10 +19,8 @@ internal sealed class PowerupEffects
         colorBang = new(board, events, strikes, removals, swaps, carpets, shelves);
     }
 
-    /// <summary>The powerups hit by the effects since they were last forgotten, in order.</summary>
-    public IReadOnlyList<Piece> Triggered => strikes.Triggered;
-
-    public void ForgetTriggered() => strikes.ForgetTriggered();
+    /// <summary>Hands over the powerups that the effects have hit since the last time, in order.</summary>
+    public void TakeTriggered(List<Piece> wave) => strikes.TakeTriggered(wave);
 
     public void Fire(Firing firing)
     {

@@ -5,12 +5,15 @@ internal sealed class Strikes(Board board, BoardEvents events, Hits hits, Carpet
 {
     private readonly List<Piece> triggered = [];
 
-    /// <summary>The powerups hit since they were last taken, in order.</summary>
-    public IReadOnlyList<Piece> Triggered => triggered;
-
     public void Trigger(Piece powerup) => triggered.Add(powerup);
 
-    public void ForgetTriggered() => triggered.Clear();
+    /// <summary>Hands over the powerups hit since the last time, in order.</summary>
+    public void TakeTriggered(List<Piece> wave)
+    {
+        wave.Clear();
+        wave.AddRange(triggered);
+        triggered.Clear();
+    }
 
     public void Strike(Piece piece, BubbleDisposeReasons reason)
     {
