@@ -57,10 +57,6 @@ public sealed class ColorBangBar : Component
         ShowCount();
     }
 
-    /// <param name="pieces">The size of the popped group.</param>
-    /// <param name="isSpent">It has left a colour bang. What went beyond a full bar is lost.</param>
-    public void Add(int pieces, bool isSpent) => SetCount(isSpent ? 0 : Count + pieces);
-
     public void SetCount(int count)
     {
         if (goal <= 0)

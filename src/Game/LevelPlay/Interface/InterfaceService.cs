@@ -22,10 +22,12 @@ public sealed partial class InterfaceService : Component, IService
 
     public void OnAllRegistered()
     {
+        var game = ServiceManager.GetService<GameService>();
         levelId.Text = $"ID: {Level.Id}";
         colorBangBar.Show(Level.IsAllowed(BubbleType.ColorBang) ? Constants.ColorBangCount : 0);
-        ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion += Charge;
-        ServiceManager.GetService<GameService>().OnWonDetected += () => colorBangBar.Show(0);
+        ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion +=
+            _ => colorBangBar.SetCount(game.Play.Rewards.AmountOfDestroyedBubbles);
+        game.OnWonDetected += () => colorBangBar.Show(0);
         ServiceManager.GetService<BubbleSpawnService>().OnSpawnFinish += IntroduceLevel;
         ServiceManager.GetService<AvatarService>().OnAvatarHideFinished += SlideUIOut;
     }
@@ -36,19 +38,6 @@ public sealed partial class InterfaceService : Component, IService
         flights.Destroy();
         Node.Destroy();
     }
-
-    /// <summary>A won board takes itself apart without leaving any colour bang.</summary>
-    private void Charge(BubbleConnection popped)
-    {
-        if (!ServiceManager.GetService<GameService>().GameHasBeenWon)
-        {
-            colorBangBar.Add(popped.AmountOfBubblesInConnection, isSpent: LeavesColorBang());
-        }
-    }
-
-    /// <summary>A group without room for it keeps the bar full for the next one.</summary>
-    private static bool LeavesColorBang() => ServiceManager.GetService<GameService>().Playback.IsShown(
-        happened => happened is { Kind: BoardEventKind.Appeared, Identity.Type: BubbleType.ColorBang });
 
     /// <summary>A lesson begins with a charge of its own.</summary>
     public void UpdateColorbangBarForTutorial(int newValue) => colorBangBar.SetCount(newValue);
