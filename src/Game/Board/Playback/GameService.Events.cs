@@ -45,7 +45,7 @@ public sealed partial class GameService
     public bool PreGameHasBeenWon => Play.State.PreGameHasBeenWon;
 
     /// <summary>The win has been celebrated.</summary>
-    public bool GameHasBeenWon { get; private set; }
+    public bool GameHasBeenWon => Play.State.GameHasBeenWon;
 
     public bool GameOver => Play.State.GameOver;
 
@@ -102,7 +102,6 @@ public sealed partial class GameService
                 OnWonDetected?.Invoke();
                 break;
             case LevelPhase.LastRefill:
-                GameHasBeenWon = true;
                 Audio.FadeOutBGMForStinger();
                 Audio.Play(SoundEnum.LevelFinished, SoundBus.Puzzle, 0.55f);
                 break;

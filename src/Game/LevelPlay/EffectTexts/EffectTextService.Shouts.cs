@@ -63,7 +63,7 @@ public sealed partial class EffectTextService
     {
         var isWholeField = type == FullscreenEffectTextType.FieldCleared;
         statistics[(int)(isWholeField ? EndscreenStatisticType.CompletlyCleared : EndscreenStatisticType.ColourCleared)]++;
-        if (gameWon || ServiceManager.GetService<TutorialService>().TutorialRunning)
+        if (Game.GameHasBeenWon || ServiceManager.GetService<TutorialService>().TutorialRunning)
         {
             return;
         }

@@ -17,7 +17,6 @@ public sealed partial class EffectTextService : Component, IService
     private readonly Queue<Action> waiting = [];
     private EffectText? current;
     private BubbleConnection? popped;
-    private bool gameWon;
     private bool isDark;
 
     /// <summary>The text that announces new pieces is over, or there was none: they may come.</summary>
@@ -39,11 +38,7 @@ public sealed partial class EffectTextService : Component, IService
         ServiceManager.GetService<BubbleConnectionService>().OnConnectionDeletion += group => popped = group;
         Game.OnRefillDetected += () => WaitForEffects(AnnounceRefill);
         Game.OnGameOverDetected += () => WaitForEffects(ShoutGameOver);
-        Game.OnWonDetected += () =>
-        {
-            gameWon = true;
-            Run(ShoutWin());
-        };
+        Game.OnWonDetected += () => Run(ShoutWin());
     }
 
     /// <summary>Tools leave a level at any moment.</summary>
@@ -74,10 +69,10 @@ public sealed partial class EffectTextService : Component, IService
     {
         switch (happened.Kind)
         {
-            case BoardEventKind.GroupScored when !gameWon && ScoreCounts && !IsClearing():
+            case BoardEventKind.GroupScored when !Game.GameHasBeenWon && ScoreCounts && !IsClearing():
                 ShowGroupPoints(happened);
                 break;
-            case BoardEventKind.PieceScored when !gameWon:
+            case BoardEventKind.PieceScored when !Game.GameHasBeenWon:
                 ShowPoints(happened.Amount, happened.To.ToWorld(), happened.Identity.Color, SmallPoints);
                 break;
             case BoardEventKind.ColorCleared:
