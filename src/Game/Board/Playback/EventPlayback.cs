@@ -16,7 +16,6 @@ internal sealed class EventPlayback(BoardMotion motion)
     private int stepsThatHoldTaps;
     private double stepTime;
     private double earliestNextStep;
-    private bool stepIsOpen;
     private bool tapsAreHeld;
     private bool isShowing;
 
@@ -29,6 +28,8 @@ internal sealed class EventPlayback(BoardMotion motion)
     public bool IsEmpty => stepStart == queue.Count;
 
     public bool HoldsTaps => tapsAreHeld || stepsThatHoldTaps > 0;
+
+    private bool StepIsOpen => stepEnd > stepStart;
 
     /// <summary>All of the step that is being shown.</summary>
     public ReadOnlySpan<QueuedEvent> OpenStep => CollectionsMarshal.AsSpan(queue)[stepStart..stepEnd];
@@ -52,7 +53,7 @@ internal sealed class EventPlayback(BoardMotion motion)
     {
         get
         {
-            var waiting = CollectionsMarshal.AsSpan(queue)[(stepIsOpen ? stepEnd : stepStart)..];
+            var waiting = CollectionsMarshal.AsSpan(queue)[stepEnd..];
             var length = 0;
             while (length < waiting.Length && waiting[length].Step == waiting[0].Step)
             {
@@ -127,7 +128,7 @@ internal sealed class EventPlayback(BoardMotion motion)
         isShowing = true;
         try
         {
-            while (!IsEmpty && (stepIsOpen || TryBeginStep(now)) && ShowWhatIsDue(now))
+            while (!IsEmpty && (StepIsOpen || TryBeginStep(now)) && ShowWhatIsDue(now))
             {
                 CloseStep(now);
             }
@@ -156,7 +157,7 @@ internal sealed class EventPlayback(BoardMotion motion)
         {
             while (!IsEmpty)
             {
-                if (!stepIsOpen)
+                if (!StepIsOpen)
                 {
                     BeginStep(now);
                 }
@@ -186,7 +187,6 @@ internal sealed class EventPlayback(BoardMotion motion)
 
     private void BeginStep(double now)
     {
-        stepIsOpen = true;
         stepTime = now;
         earliestNextStep = now + StageTiming.Of(queue[stepStart].Event.Stage).LeastSeconds;
         var step = queue[stepStart].Step;
@@ -231,7 +231,6 @@ internal sealed class EventPlayback(BoardMotion motion)
     private void CloseStep(double now)
     {
         var stage = queue[stepStart].Event.Stage;
-        stepIsOpen = false;
         stepStart = stepEnd;
         stepTime = now;
         StepShown?.Invoke(stage);
