@@ -93,7 +93,6 @@ public partial class Bubble : IOnMouseDown, ITapHandler, ISwipeHandler
     {
         if (Game.Play.CanUseBooster(booster, Position))
         {
-            Game.MarkLevelAsStarted();
             Boosters.ActivateBooster(booster, this);
         }
     }

@@ -15,27 +15,20 @@ public sealed partial class GameService
     public bool Tap(Bubble bubble)
     {
         Begin();
-        var hasEffect = Play.Tap(bubble.Position);
-        if (hasEffect)
-        {
-            MarkLevelAsStarted();
-        }
-
-        return End(hasEffect);
+        return EndMove(Play.Tap(bubble.Position));
     }
 
     /// <summary>Swipes one powerup onto another.</summary>
     public bool Combine(Bubble from, Bubble onto)
     {
         Begin();
-        MarkLevelAsStarted();
-        return End(Play.Combine(from.Position, onto.Position));
+        return EndMove(Play.Combine(from.Position, onto.Position));
     }
 
     public bool UseBooster(BoosterType booster, Bubble bubble)
     {
         Begin();
-        return End(Play.UseBooster(booster, bubble.Position));
+        return EndMove(Play.UseBooster(booster, bubble.Position));
     }
 
     public bool TradePlaces(Bubble one, Bubble other)
@@ -67,15 +60,6 @@ public sealed partial class GameService
         End();
     }
 
-    /// <summary>From the first move on, leaving the level costs a life.</summary>
-    public void MarkLevelAsStarted()
-    {
-        if (Account.GetStartedLevel() == PlayerAccountService.NoLevel && !GameHasBeenWon)
-        {
-            Account.SetStartedLevel(Level.Id);
-        }
-    }
-
     /// <summary>Takes a won board apart without showing it, for a player who is leaving. Answers how many coins that still brings.</summary>
     internal int TakeApartUnseen()
     {
@@ -93,6 +77,17 @@ public sealed partial class GameService
     }
 
     private void Begin() => Playback.CatchUp(Clock.Now);
+
+    /// <summary>From the first move on, leaving the level costs a life. One without effect was none.</summary>
+    private bool EndMove(bool hasEffect)
+    {
+        if (hasEffect && Account.GetStartedLevel() == PlayerAccountService.NoLevel)
+        {
+            Account.SetStartedLevel(Level.Id);
+        }
+
+        return End(hasEffect);
+    }
 
     private bool End(bool hasEffect = true)
     {
