@@ -25,7 +25,6 @@ public abstract class Powerup : Bubble
     private const float SwaySeconds = 2.4f;
     private const float SwayDegrees = 5;
 
-    private bool isAbsorbed;
     private Tween sway;
 
     /// <summary>From the tap to the moment at which it goes off.</summary>
@@ -77,7 +76,6 @@ public abstract class Powerup : Bubble
     /// <summary>Flies onto another powerup, where the effect of both begins.</summary>
     internal void FlyOnto(Powerup other)
     {
-        other.isAbsorbed = isAbsorbed = true;
         other.IsDouble = other.Type == Type;
         ShiftBy(other.WorldPosition - WorldPosition, FlightSeconds);
     }
@@ -105,7 +103,7 @@ public abstract class Powerup : Bubble
     {
         switch (reason)
         {
-            case BubbleDisposeReasons.GotAbsorbed when isAbsorbed:
+            case BubbleDisposeReasons.GotAbsorbed:
                 Swell(new SwellStep(0.8f, FlightSeconds)).AddComplete(Merge);
                 break;
             case BubbleDisposeReasons.StandardDispose:
@@ -125,7 +123,7 @@ public abstract class Powerup : Bubble
         ReturnToPool();
     }
 
-    protected override void Reset() => isAbsorbed = IsDouble = false;
+    protected override void Reset() => IsDouble = false;
 
     /// <summary>What is seen where it stood when it has done its work.</summary>
     protected abstract void ShowBlast();
