@@ -7,7 +7,6 @@ public sealed partial class EndScreenService : Component, IService
     private const float FadeSeconds = 1;
 
     private EndScreen screen = null!;
-    private bool wasOpened;
     private bool isLeaving;
 
     /// <summary>The player has seen what the level has brought.</summary>
@@ -60,7 +59,7 @@ public sealed partial class EndScreenService : Component, IService
             return;
         }
 
-        if (!wasOpened)
+        if (!screen.Node.Active)
         {
             ServiceManager.GetService<CoinService>().EarnRest();
             NoteWin();
@@ -71,22 +70,13 @@ public sealed partial class EndScreenService : Component, IService
 
     private void SlideIn()
     {
-        if (!wasOpened)
-        {
-            wasOpened = true;
-            ServiceManager.GetService<TimeScaleService>().Hurry(1);
-            NoteWin();
-            screen.Open();
-        }
+        ServiceManager.GetService<TimeScaleService>().Hurry(1);
+        NoteWin();
+        screen.Open();
     }
 
     private void SlideOutFinished()
     {
-        if (isLeaving)
-        {
-            return;
-        }
-
         isLeaving = true;
         if (CustomLevel.Current.IsInUse)
         {
