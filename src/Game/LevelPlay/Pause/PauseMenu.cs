@@ -7,7 +7,6 @@ public sealed partial class PauseMenu : Component
     private const float CloseSeconds = 0.15f;
 
     private bool isShowing;
-    private bool wantsToLeave;
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
@@ -75,7 +74,7 @@ public sealed partial class PauseMenu : Component
         }
 
         Hide();
-        wantsToLeave = false;
+        var wantsToLeave = false;
         ServiceManager.GetService<PLPopupService>().OpenPopup<AllowCancelPopup, AllowCancelPopupData>(new()
         {
             DogHeadType = DogHeadType.Sad,
@@ -86,16 +85,14 @@ public sealed partial class PauseMenu : Component
             Icon = "Heart",
             AllowAction = () => wantsToLeave = false,
             CancelAction = () => wantsToLeave = true,
-            CloseAnimationFinishedAction = LeaveIfWanted,
+            CloseAnimationFinishedAction = () =>
+            {
+                if (wantsToLeave)
+                {
+                    LostLevel.Abandon();
+                }
+            },
         });
-    }
-
-    private void LeaveIfWanted()
-    {
-        if (wantsToLeave)
-        {
-            LostLevel.Abandon();
-        }
     }
 
     private void Unfold()
