@@ -11,6 +11,9 @@ public sealed partial class GameService
     /// <summary>Lets the player see the board at rest before it is called lost.</summary>
     private const float GameOverDelay = 0.25f;
 
+    /// <summary>The player sees the board, which begins to fill.</summary>
+    public event Action? LevelStarted;
+
     /// <summary>Every single thing that the rules have reported, as it is shown.</summary>
     public event Action<BoardEvent>? EventShown;
 

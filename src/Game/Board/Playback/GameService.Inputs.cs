@@ -10,6 +10,7 @@ public sealed partial class GameService
         Begin();
         Play.Start();
         End();
+        LevelStarted?.Invoke();
     }
 
     public bool Tap(Bubble bubble)

@@ -18,8 +18,6 @@ public sealed class AvatarService : Component, IService
     /// <summary>It sits higher in a wide window.</summary>
     private static float DepthBelowScreen => WideWindow.BoardScale > 1 ? 800 : 420;
 
-    private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
-
     public static AvatarService Build(UiNode footer)
     {
         var place = LevelLook.Place(footer, "avatar", 950, 168, 300, 300);
@@ -35,6 +33,7 @@ public sealed class AvatarService : Component, IService
     public void OnAllRegistered()
     {
         var game = ServiceManager.GetService<GameService>();
+        game.LevelStarted += StartReappearAnimation;
         game.OnGameOverDetected += LeaveSadly;
         game.OnRefillDetected += AvatarRefill;
         game.OnGameWonAndConnectionsCleared += StartHideAnimation;
@@ -47,11 +46,7 @@ public sealed class AvatarService : Component, IService
                 StartReappearAnimation();
             }
         };
-        ServiceManager.GetService<FadeOverlayService>().FadeInComplete += TransitionOver;
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingFinished;
     }
-
-    public void OnUnRegister() => StopWaiting();
 
     /// <summary>A dog that is not there has nothing to do, so its leaving is over at once.</summary>
     public void StartHideAnimation()
@@ -92,35 +87,6 @@ public sealed class AvatarService : Component, IService
     {
         move.Kill();
         return move = slide.MoveAnchoredYTo(height, MoveSeconds).SetEase(ease).IgnoreTimeScale();
-    }
-
-    /// <summary>A new player first sees the story, everybody else only the loading screen.</summary>
-    private void TransitionOver()
-    {
-        if (Account.FirstStart())
-        {
-            Arrive();
-        }
-    }
-
-    private void LoadingFinished()
-    {
-        if (Account.GetFirstVideoPlayed())
-        {
-            Arrive();
-        }
-    }
-
-    private void Arrive()
-    {
-        StopWaiting();
-        StartReappearAnimation();
-    }
-
-    private void StopWaiting()
-    {
-        ServiceManager.GetService<FadeOverlayService>().FadeInComplete -= TransitionOver;
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingFinished;
     }
 
     private void LeaveSadly()
