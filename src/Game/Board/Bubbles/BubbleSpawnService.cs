@@ -10,10 +10,8 @@ public sealed class BubbleSpawnService : Component, IService
     private const float RowDelay = 0.05625f;
     private const float FillSoundDelay = 0.25f;
 
-    private bool levelCreated;
     private bool transitionOver;
     private bool loadingFinished;
-    private bool firstSpawnDone;
 
     /// <summary>A new piece; true if it takes the place of another.</summary>
     public event Action<Bubble, bool>? OnBubbleSpawn;
@@ -31,7 +29,6 @@ public sealed class BubbleSpawnService : Component, IService
     {
         Game.EventShown += Show;
         Game.StepShown += EndFill;
-        ServiceManager.GetService<LevelService>().OnFinishedLevelCreation += FinishedLevelCreation;
         ServiceManager.GetService<FadeOverlayService>().FadeInComplete += TransitionOver;
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingFinished;
     }
@@ -65,12 +62,6 @@ public sealed class BubbleSpawnService : Component, IService
         OnBubbleSpawn?.Invoke(bubble, true);
     }
 
-    private void FinishedLevelCreation()
-    {
-        levelCreated = true;
-        DecideGameStart();
-    }
-
     private void TransitionOver()
     {
         transitionOver = true;
@@ -86,10 +77,9 @@ public sealed class BubbleSpawnService : Component, IService
     /// <summary>A new player first sees the story, everybody else only the loading screen.</summary>
     private void DecideGameStart()
     {
-        var storyIsOver = levelCreated && transitionOver && Account.FirstStart();
-        if (!firstSpawnDone && ServiceManager.GetService<LevelService>().CanBePlayed && (storyIsOver || loadingFinished && Account.GetFirstVideoPlayed()))
+        var isInView = transitionOver && Account.FirstStart() || loadingFinished && Account.GetFirstVideoPlayed();
+        if (isInView && !Game.HasStarted && ServiceManager.GetService<LevelService>().CanBePlayed)
         {
-            firstSpawnDone = true;
             Game.StartLevel();
         }
     }
