@@ -8,7 +8,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
     private static readonly Direction[] OwnedSides = [Direction.Top, Direction.TopRight, Direction.BottomRight];
 
     private readonly List<LineDrawer> lines = [];
-    private readonly Stack<LineDrawer> free = [];
+    private readonly Pool<LineDrawer> pool = new(static () => new Node("Line", Game.Board).Add<LineDrawer>(), static line => line.Deactivate());
     private bool isOutdated;
 
     private static GameService Game => ServiceManager.GetService<GameService>();
@@ -78,8 +78,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 
     private void TakeAway(int index)
     {
-        lines[index].Deactivate();
-        free.Push(lines[index]);
+        pool.Release(lines[index]);
         lines[index] = lines[^1];
         lines.RemoveAt(lines.Count - 1);
     }
@@ -126,7 +125,7 @@ public sealed class LineDrawerService : Component, IService, IUpdating
 
     private void Draw(Bubble owner, Bubble other)
     {
-        var line = free.TryPop(out var unused) ? unused : new Node("Line", Game.Board).Add<LineDrawer>();
+        var line = pool.Allocate();
         lines.Add(line);
         line.Initialize(owner, other);
     }
