@@ -63,9 +63,8 @@ public sealed partial class GameService
         {
             case BoardEventKind.RefillDetected:
                 Playback.Postpone(BoardStage.Refill, double.PositiveInfinity);
-                EventShown?.Invoke(happened);
                 OnRefillDetected?.Invoke();
-                return;
+                break;
             case BoardEventKind.RefillCounted:
                 CurrentRefillCount = happened.Amount;
                 OnRefillCountChanged?.Invoke();
