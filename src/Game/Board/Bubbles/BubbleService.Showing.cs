@@ -37,10 +37,10 @@ public sealed partial class BubbleService
                 Remove(happened);
                 break;
             case BoardEventKind.IconChanged:
-                ShowIcon(happened.Piece, (IconTypes)happened.Amount);
+                Find(happened.Piece)?.SpecialIcon = (IconTypes)happened.Amount;
                 break;
             case BoardEventKind.KeyGiven:
-                ShowIcon(happened.Piece, IconTypes.PadlockKey);
+                Find(happened.Piece)?.SpecialIcon = IconTypes.PadlockKey;
                 break;
             case BoardEventKind.PowerupsCombined:
                 OnPowerupCombined?.Invoke();
@@ -60,14 +60,6 @@ public sealed partial class BubbleService
         for (var i = 0; i < left.Length; i++)
         {
             left[i].Cheer(i * pause);
-        }
-    }
-
-    private void ShowIcon(int pieceId, IconTypes icon)
-    {
-        if (Find(pieceId) is { } bubble)
-        {
-            bubble.SpecialIcon = icon;
         }
     }
 

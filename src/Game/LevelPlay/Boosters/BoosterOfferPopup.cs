@@ -54,10 +54,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
         }
 
         boosterAmountPrePurchase = Account.GetAvailableBoosters(Booster);
-        if (Button is { } button)
-        {
-            button.AutomaticCounterUpdateDisabled = true;
-        }
+        Button?.AutomaticCounterUpdateDisabled = true;
     }
 
     private void OnPaymentSuccessful(PaymentStorePackageDefinition package)
@@ -76,10 +73,7 @@ public sealed partial class BoosterOfferPopup : PopupBase<BoosterOfferPopupData>
     private void GiveUp()
     {
         StopListening();
-        if (Button is { } button)
-        {
-            button.AutomaticCounterUpdateDisabled = false;
-        }
+        Button?.AutomaticCounterUpdateDisabled = false;
     }
 
     private void StopListening()
