@@ -106,6 +106,7 @@ public sealed partial class Bootstrap
         RegisterLocalService<DialogueInterfaceService>();
         RegisterLocalService<OverworldTrackedUIService>();
         RegisterLocalService<EvaluationService>();
+        RegisterLocalService<ClinicVisitService>();
     }
 
     private void RegisterLevelServices()

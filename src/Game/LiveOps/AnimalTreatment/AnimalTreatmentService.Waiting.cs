@@ -52,15 +52,12 @@ public sealed partial class AnimalTreatmentService : IUpdating
         }
     }
 
-    /// <summary>Opens what had to wait, unless the cutscene leads into a level.</summary>
+    /// <summary>Opens what had to wait.</summary>
     public void CutsceneFinished(int cutsceneId)
     {
         var open = afterCutscene;
         afterCutscene = null;
-        if (!LoadingScreenService.CoversGame)
-        {
-            open?.Invoke();
-        }
+        open?.Invoke();
     }
 
     private void EndIfOver(bool isOver)

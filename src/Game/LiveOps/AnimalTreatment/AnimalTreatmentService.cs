@@ -54,26 +54,9 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         SetupConfig();
     }
 
-    public void OnUnRegister()
-    {
-        Account.OnPlayerAccountInit -= SetupConfig;
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= CheckFinishedLevel;
-    }
+    public void OnUnRegister() => Account.OnPlayerAccountInit -= SetupConfig;
 
-    public void OnBeforeSceneChanged() => isInClinic = false;
-
-    /// <summary>Subscribes anew each time, so that the clinic's other services have their say before.</summary>
-    public void OnAfterSceneChanged()
-    {
-        var loadingScreen = ServiceManager.GetService<LoadingScreenService>();
-        loadingScreen.EventLoadingScreenCompletlyHidden -= CheckFinishedLevel;
-        loadingScreen.EventLoadingScreenCompletlyHidden += CheckFinishedLevel;
-        if (ServiceManager.FindService<CmdListService>() is { } cutscenes)
-        {
-            cutscenes.CMDListEnded -= CutsceneFinished;
-            cutscenes.CMDListEnded += CutsceneFinished;
-        }
-    }
+    public void OnBeforeSceneChanged() => (isInClinic, afterCutscene) = (false, null);
 
     private void SetupConfig()
     {

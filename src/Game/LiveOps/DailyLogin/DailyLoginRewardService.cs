@@ -14,17 +14,8 @@ public sealed class DailyLoginRewardService : Component, IService
 
     private static IReadOnlyList<DailyLoginTemplate> Days => ServiceManager.GetService<ConfigWrapper>().GetAllDailyLoginConfigs();
 
-    public void OnRegister() =>
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingScreenFinished;
-
-    public void OnUnRegister() =>
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= LoadingScreenFinished;
-
-    public void OnAllRegistered()
-    {
+    public void OnAllRegistered() =>
         unlockId = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().DailyLoginUnlockId;
-        ServiceManager.GetService<CmdListService>().CMDListEnded += CutsceneEnded;
-    }
 
     public void LoadingScreenFinished()
     {
@@ -69,10 +60,9 @@ public sealed class DailyLoginRewardService : Component, IService
 
     public RewardsWithCost? GetRewardsForDay(int day) => GetPackageIdentifier(day) is { } package ? Rewards.GetRewardsWithCost(package) : null;
 
-    /// <summary>Unless it leads into a level, from which the player comes here again, or was only tried out.</summary>
-    private void CutsceneEnded(int cutscene)
+    internal void CutsceneEnded()
     {
-        if (waitsForCutscene && !Account.DontSave && !LoadingScreenService.CoversGame)
+        if (waitsForCutscene)
         {
             waitsForCutscene = false;
             CheckForReward();

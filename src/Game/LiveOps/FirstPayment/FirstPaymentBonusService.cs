@@ -24,8 +24,6 @@ public sealed partial class FirstPaymentBonusService : Component, IService
 
     private static PLPaymentService Payment => ServiceManager.GetService<PLPaymentService>();
 
-    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
-
     private static FirstPaymentTemplate Row => ServiceManager.GetService<ConfigWrapper>().GetFirstPaymentConfig();
 
     private static TimeSpan TimeBetweenRewards => TimeSpan.FromSeconds(Row.TimeBetweenRewards);
@@ -36,17 +34,12 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     public void OnAllRegistered()
     {
         Payment.EventPaymentPurchase += Purchased;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += OnArrived;
         Cutscenes.CMDListEnded += CMDListEnded;
         Cutscenes.CMDListStarted += OnCutsceneStart;
         BuildPin();
     }
 
-    public void OnUnRegister()
-    {
-        Payment.EventPaymentPurchase -= Purchased;
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= OnArrived;
-    }
+    public void OnUnRegister() => Payment.EventPaymentPurchase -= Purchased;
 
     public void OnAfterSceneChanged() => Run(CheckBonusAfterSceneLoad());
 
@@ -121,7 +114,7 @@ public sealed partial class FirstPaymentBonusService : Component, IService
     }
 
     /// <summary>Who has just lost a level was offered something there.</summary>
-    private void OnArrived()
+    internal void OnArrived()
     {
         if (ServiceManager.GetService<PelorinSceneService>().GetCurrentLoadingType() != LoadingType.SceneChangeGameOver)
         {

@@ -30,8 +30,6 @@ public sealed class HotDealsService : Component, IService
     private static bool AnotherOfferIsOpen =>
         Popups.IsOpenOrPending<StarterPackagePopup>() || Popups.IsOpenOrPending<FirstPaymentBonusPopup>();
 
-    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
-
     private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
     public void OnAllRegistered()
@@ -40,15 +38,9 @@ public sealed class HotDealsService : Component, IService
         countdown.Ticked += remaining => OnHotDealTick?.Invoke(remaining);
         countdown.Ended += () => OnHotDealEnded?.Invoke();
         Node.Add(countdown);
-        LoadingScreen.EventLoadingScreenCompletlyHidden += TryStartHotDeal;
-        Cutscenes.CMDListEnded += OnCutsceneEnded;
     }
 
-    public void OnUnRegister()
-    {
-        countdown.Stop();
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= TryStartHotDeal;
-    }
+    public void OnUnRegister() => countdown.Stop();
 
     public void TryStartHotDeal()
     {
@@ -135,15 +127,6 @@ public sealed class HotDealsService : Component, IService
         countdown.Stop();
         Account.AddBoughtHotDeals(id);
         OnHotDealEnded?.Invoke();
-    }
-
-    /// <summary>Not on the way into a level.</summary>
-    private void OnCutsceneEnded(int cutscene)
-    {
-        if (!LoadingScreenService.CoversGame)
-        {
-            TryOpenHotDealAfterCutscene();
-        }
     }
 
     private HotDealsTemplate? FindCurrent() => HotDealCalendar.FindCurrent(hotDealTemplates, Account.GetBoughtHotDeals(), Now);

@@ -19,11 +19,25 @@ public sealed class PLNewsService : NewsService
         }
     }
 
+    internal void ShowNewsAfterStar()
+    {
+        Run(WaitForStar());
+
+        IEnumerator WaitForStar()
+        {
+            while (QuestBoard.IsStarDue)
+            {
+                yield return null;
+            }
+
+            TryToShowNews();
+        }
+    }
+
     protected override void Started()
     {
         Runtime.Platform.Preferences.SetInt(StartsKey, Starts + 1);
         Runtime.Platform.Preferences.Flush();
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += () => Run(ShowNewsAfterStar());
         ServiceManager.GetService<PLPopupService>().PopupClosed += ShowNewsAfterPresent;
     }
 
@@ -37,15 +51,5 @@ public sealed class PLNewsService : NewsService
         {
             TryToShowNews();
         }
-    }
-
-    private IEnumerator ShowNewsAfterStar()
-    {
-        while (QuestBoard.IsStarDue)
-        {
-            yield return null;
-        }
-
-        TryToShowNews();
     }
 }

@@ -21,7 +21,6 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Account.OnPiggyBankReset += ShowAll;
         Season.PurchasedTrackEvent += ShowNewSize;
         Season.SeasonpassChanged += ShowNewSize;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckPiggyBankOpen;
         IsShown = Account.PiggyBankUnlocked();
         Show(Account.PiggyBankAmountSeen);
     }
@@ -29,8 +28,6 @@ public sealed class PiggyBankBadge : SideMenuBadge
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
     private static SeasonpassService Season => ServiceManager.GetService<SeasonpassService>();
-
-    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
 
     /// <summary>A won level has put something into it.</summary>
     public void HandleIncrease()
@@ -63,7 +60,6 @@ public sealed class PiggyBankBadge : SideMenuBadge
         Account.OnPiggyBankReset -= ShowAll;
         Season.PurchasedTrackEvent -= ShowNewSize;
         Season.SeasonpassChanged -= ShowNewSize;
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckPiggyBankOpen;
     }
 
     protected override void Clicked() => ServiceManager.GetService<MainUIService>().OnPiggyBankButtonClicked();
@@ -125,7 +121,7 @@ public sealed class PiggyBankBadge : SideMenuBadge
     }
 
     /// <summary>A full piggy bank shows itself, once in a run of the game.</summary>
-    private void CheckPiggyBankOpen()
+    internal void CheckPiggyBankOpen()
     {
         if (!Account.PiggyBankUnlocked() || CmdListService.CutsceneIsRunning)
         {

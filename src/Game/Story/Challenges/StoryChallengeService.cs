@@ -41,8 +41,6 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private static CmdListService Cutscenes => ServiceManager.GetService<CmdListService>();
 
-    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
-
     private static TimeSpan Extension => TimeSpan.FromHours(Config.GetGameConstantTemplate().StoryChallengeExtension);
 
     public void OnAllRegistered()
@@ -54,15 +52,9 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         countdown.Ticked += remaining => OnTimerTick?.Invoke(remaining);
         countdown.Ended += OnTimeOver;
         Node.Add(countdown);
-        Cutscenes.CMDListEnded += CutsceneEnded;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckForRunningChallenge;
     }
 
-    public void OnUnRegister()
-    {
-        countdown.Stop();
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckForRunningChallenge;
-    }
+    public void OnUnRegister() => countdown.Stop();
 
     /// <summary>Seconds; 0 where no challenge runs.</summary>
     public int GetRemainingTime()
@@ -96,7 +88,7 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
 
     private StoryChallengeTemplate? Find(int id) => storyChallenges.FirstOrDefault(challenge => challenge.Id == id);
 
-    private void CheckForRunningChallenge()
+    internal void CheckForRunningChallenge()
     {
         if (Find(Account.GetStoryChallengeprogress().StoryChallengeId) is not { } challenge)
         {
@@ -147,14 +139,8 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
         RunCountdown();
     }
 
-    private void CutsceneEnded(int cutscene)
+    internal void CutsceneEnded(int cutscene)
     {
-        if (LoadingScreenService.CoversGame)
-        {
-            // It leads into a level, where nobody is told of challenges. The way back brings the player here again.
-            return;
-        }
-
         if (CurrentChallenge is { } challenge)
         {
             Advance();

@@ -15,22 +15,6 @@ public sealed class ContentProgressService : Component, IService
     /// <summary>Of the levels that this version leads through, whichever was won last.</summary>
     private static int FarthestLevel => Account.GetFinishedLevels().Where(level => level <= LastLevelId).DefaultIfEmpty().Max();
 
-    public void OnRegister() =>
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += CheckForPopups;
-
-    public void OnUnRegister() =>
-        ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden -= CheckForPopups;
-
-    /// <summary>The runner is another one in each visit to the clinic.</summary>
-    public void OnAfterSceneChanged()
-    {
-        if (ServiceManager.FindService<CmdListService>() is { } runner)
-        {
-            runner.CMDListEnded -= OnCutsceneEnded;
-            runner.CMDListEnded += OnCutsceneEnded;
-        }
-    }
-
     /// <summary>The player replays levels.</summary>
     public bool AllLevelsArePlayed() => Account.GetLastLevelPlayed();
 
@@ -39,18 +23,15 @@ public sealed class ContentProgressService : Component, IService
     public int GetNextRandomLevelId() =>
         ReplayLevels.DrawNext(Sheets.GetAllObjectiveTemplates(), Account.GetFinishedLevelsReservedPool(), Runtime.Random);
 
-    private void CheckForPopups()
+    internal void CheckForPopups()
     {
-        if (Runtime.Scenes.Active.Name == SceneNames.Environment)
-        {
-            RepeatUnreadNews();
-            CheckForLastLevel();
-            CheckForNewCutscenes();
-            CheckForNewLevel();
-        }
+        RepeatUnreadNews();
+        CheckForLastLevel();
+        CheckForNewCutscenes();
+        CheckForNewLevel();
     }
 
-    private void OnCutsceneEnded(int cutsceneId)
+    internal void OnCutsceneEnded(int cutsceneId)
     {
         CheckForLastCutscene(cutsceneId);
         CheckForLastLevel();

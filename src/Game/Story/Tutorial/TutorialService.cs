@@ -64,19 +64,12 @@ public sealed partial class TutorialService : Component, IService, IUpdating
     {
         Abandon();
         InfiniteBoosters = [];
-        ServiceManager.FindService<CmdListService>()?.CMDListEnded -= CheckForTutorialAfterCutscene;
     }
 
     /// <summary>Also comes with every new room of the clinic.</summary>
     public void OnAfterSceneChanged()
     {
         Abandon();
-        if (ServiceManager.FindService<CmdListService>() is { } cutscenes)
-        {
-            cutscenes.CMDListEnded -= CheckForTutorialAfterCutscene;
-            cutscenes.CMDListEnded += CheckForTutorialAfterCutscene;
-        }
-
         CheckForTutorial();
     }
 

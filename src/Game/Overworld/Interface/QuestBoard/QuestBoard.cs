@@ -21,8 +21,6 @@ public sealed partial class QuestBoard : Component
 
     private static PLPopupService Popups => ServiceManager.GetService<PLPopupService>();
 
-    private static LoadingScreenService LoadingScreen => ServiceManager.GetService<LoadingScreenService>();
-
     private static TutorialService Tutorial => ServiceManager.GetService<TutorialService>();
 
     public void SetPlayButtonInteractable(bool isInteractable)
@@ -88,7 +86,6 @@ public sealed partial class QuestBoard : Component
         camera = ServiceManager.GetService<OverworldCameraService>();
         sideMenu = ServiceManager.GetService<SideMenuService>();
         Account.OnPlayerStarChangedWithoutValue += SetStarIcon;
-        LoadingScreen.EventLoadingScreenCompletlyHidden += CheckIfNewStarHasAppeared;
         Popups.PopupOpened += PopupsChanged;
         Popups.PopupClosed += PopupsChanged;
         tasks.OnTasksCreated += SetStarIcon;
@@ -99,7 +96,6 @@ public sealed partial class QuestBoard : Component
     protected override void Destroyed()
     {
         Account.OnPlayerStarChangedWithoutValue -= SetStarIcon;
-        LoadingScreen.EventLoadingScreenCompletlyHidden -= CheckIfNewStarHasAppeared;
         Popups.PopupOpened -= PopupsChanged;
         Popups.PopupClosed -= PopupsChanged;
     }
