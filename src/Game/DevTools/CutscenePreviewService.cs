@@ -29,7 +29,7 @@ public sealed class CutscenePreviewService : Component, IService
 
     public void OnAfterSceneChanged()
     {
-        if (!normalStart && Runtime.Scenes.Active.Name == SceneNames.Environment)
+        if (!normalStart && PelorinSceneService.IsInClinic)
         {
             var cutscenes = ServiceManager.GetService<CmdListService>();
             cutscenes.CMDListEnded -= LoadSceneAgain;

@@ -42,7 +42,7 @@ public sealed partial class Bootstrap
         var isFailing = false;
         savegame.EventLocalSaveFailed += _ => isFailing = true;
         savegame.EventLocalSaveSuccess += () => isFailing = false;
-        yield return Wait.Until(() => isFailing && Runtime.Scenes.Active.Name == SceneNames.Environment && QuietMoment.IsNow);
+        yield return Wait.Until(() => isFailing && PelorinSceneService.IsInClinic && QuietMoment.IsNow);
         TellFault(LocaUtilities.GetTranslationFormated("popup_error_saving", Runtime.Platform.Data.PathOf("")));
     }
 

@@ -85,7 +85,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     /// <summary>The player has come somewhere and sees it.</summary>
     public void CheckFinishedLevel()
     {
-        isInClinic = hasPatients && Runtime.Scenes.Active.Name == SceneNames.Environment;
+        isInClinic = hasPatients && PelorinSceneService.IsInClinic;
         if (!isInClinic)
         {
             return;

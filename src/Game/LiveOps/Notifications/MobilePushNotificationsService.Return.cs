@@ -39,7 +39,7 @@ public sealed partial class MobilePushNotificationsService
 
     /// <summary>The player is in the clinic and has nothing else to look at.</summary>
     public bool CanOpenPopup() =>
-        Runtime.Current.Scenes.Active.Name == SceneNames.Environment
+        PelorinSceneService.IsInClinic
         && !CmdListService.CutsceneIsRunning
         && !Popups.HasOpenOrPendingPopups();
 

@@ -42,7 +42,7 @@ public sealed partial class MobilePushNotificationsService : IInitializeableServ
 
     public void OnAfterSceneChanged()
     {
-        if (Runtime.Current.Scenes.Active.Name == SceneNames.Environment)
+        if (PelorinSceneService.IsInClinic)
         {
             CheckAndGrantForRewards();
         }

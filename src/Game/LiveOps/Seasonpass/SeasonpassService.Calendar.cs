@@ -8,9 +8,6 @@ public sealed partial class SeasonpassService
     private Routine? waiting;
     private Action? postponed;
 
-    /// <summary>Nothing that the player follows.</summary>
-    private static bool IsQuiet => SceneName == SceneNames.Environment && QuietMoment.IsNow;
-
     /// <summary>
     /// The player must leave the season: it has ended, or another one runs and this one was begun by a wrong clock or has gone from
     /// the sheet.
@@ -163,7 +160,7 @@ public sealed partial class SeasonpassService
     /// <summary>In the place of the popup that has told of the last one.</summary>
     private void BeginNext()
     {
-        if (SceneName == SceneNames.Environment && saved.ActivePass == null && CheckForNewSeason()
+        if (PelorinSceneService.IsInClinic && saved.ActivePass == null && CheckForNewSeason()
             && Account.GetAnnouncedSeason() != season!.Start)
         {
             Announce();
@@ -190,7 +187,7 @@ public sealed partial class SeasonpassService
     /// <summary>Also called when a popup has just gone, before the player sees the clinic without it.</summary>
     private void GoOnIfQuiet()
     {
-        if (postponed is { } callback && IsQuiet)
+        if (postponed is { } callback && PelorinSceneService.IsInClinic && QuietMoment.IsNow)
         {
             postponed = null;
             callback();

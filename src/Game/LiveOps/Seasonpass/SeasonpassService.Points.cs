@@ -37,7 +37,7 @@ public sealed partial class SeasonpassService
             Report("Level", $"{after}");
             RewardsChanged?.Invoke();
             ServiceLogger.Log(this, $"Progressed to level {after}");
-            hasNewRank |= SceneName == SceneNames.Minigame && !IsSeasonpassUnlockLevel;
+            hasNewRank |= Runtime.Scenes.Active.Name == SceneNames.Minigame && !IsSeasonpassUnlockLevel;
         }
     }
 

@@ -52,8 +52,6 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
 
     private static DateTime Now => ServiceManager.GetService<TimeService>().UtcNow;
 
-    private static string SceneName => Runtime.Scenes.Active.Name;
-
     public void OnRegister() =>
         ServiceManager.GetService<LoadingScreenService>().EventLoadingScreenCompletlyHidden += LoadingScreenFinished;
 
@@ -64,7 +62,7 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
     {
         Popups.PopupOpened += ListenForDefeat;
         Popups.PopupClosed += _ => GoOnIfQuiet();
-        Popups.IsAwaited = () => postponed != null && SceneName == SceneNames.Environment;
+        Popups.IsAwaited = () => postponed != null && PelorinSceneService.IsInClinic;
         ServiceManager.GetService<PLPaymentService>().EventPaymentSuccessfully += OnPaymentSuccess;
     }
 
@@ -95,7 +93,7 @@ public sealed partial class SeasonpassService : Component, IGameSerializer
 
     private void LoadingScreenFinished()
     {
-        if (SceneName == SceneNames.Environment && IsUnlocked)
+        if (PelorinSceneService.IsInClinic && IsUnlocked)
         {
             ArriveInClinic();
         }

@@ -45,7 +45,7 @@ public sealed partial class StarterPackagesService : Component, IService
     public void OnAfterSceneChanged()
     {
         MendLatestOffer();
-        if (Runtime.Scenes.Active.Name == SceneNames.Environment && !CheckAndHandleStarterPackage(forceShow: false)
+        if (PelorinSceneService.IsInClinic && !CheckAndHandleStarterPackage(forceShow: false)
             && CanShowCurrentAvailableStarterPackageInTimer())
         {
             countdown.RunUntil(EndOfLatestOffer);

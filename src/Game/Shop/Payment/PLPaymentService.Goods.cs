@@ -172,7 +172,7 @@ public sealed partial class PLPaymentService
     /// <summary>Who has paid and then lost the game sees at the next visit what has come.</summary>
     private IEnumerator ShowInClinic()
     {
-        yield return Wait.Until(static () => Runtime.Scenes.Active.Name == SceneNames.Environment && QuietMoment.IsNow);
+        yield return Wait.Until(static () => PelorinSceneService.IsInClinic && QuietMoment.IsNow);
         ServiceManager.GetService<RewardService>().PayOutNoRewards([.. unseen], RewardPopupSource.PremiumShop);
         unseen.Clear();
     }

@@ -14,6 +14,8 @@ public sealed partial class PelorinSceneService : Component, IService, IStatNoti
 
     public event PlayerStatArgs? EventPlayerActionDone;
 
+    public static bool IsInClinic => Runtime.Current.Scenes.Active.Name == SceneNames.Environment;
+
     /// <summary>Called each time the loading screen has gone and the player sees the new scene.</summary>
     public Action? OnSceneChangeFadeInComplete { get; set; }
 

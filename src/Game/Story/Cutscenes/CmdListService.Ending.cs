@@ -73,7 +73,7 @@ public sealed partial class CmdListService
     private IEnumerator ClearStage()
     {
         yield return null;
-        if (ListRunning || Runtime.Scenes.Active.Name != SceneNames.Environment)
+        if (ListRunning || !PelorinSceneService.IsInClinic)
         {
             yield break;
         }

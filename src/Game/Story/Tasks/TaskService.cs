@@ -22,7 +22,7 @@ public sealed class TaskService : Component, IService, IStatNotifier
 
     public void OnAfterSceneChanged()
     {
-        if (Runtime.Scenes.Active.Name == SceneNames.Environment && !Cutscenes.ListRunning)
+        if (PelorinSceneService.IsInClinic && !Cutscenes.ListRunning)
         {
             CreateTasks(CutsceneAccount.NoCutscene);
         }

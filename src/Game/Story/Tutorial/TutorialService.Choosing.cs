@@ -16,7 +16,7 @@ public sealed partial class TutorialService
 
         var isOnBoard = Runtime.Scenes.Active.Name == SceneNames.Minigame;
         var lesson = isOnBoard ? FindLessonOfLevel()
-            : Runtime.Scenes.Active.Name == SceneNames.Environment ? FindLessonOfClinic()
+            : PelorinSceneService.IsInClinic ? FindLessonOfClinic()
             : null;
         if (lesson == null || Account.GetFinishedTutorialParts().Contains(lesson.Id))
         {

@@ -16,7 +16,7 @@ public sealed partial class PLPopupService
     /// <summary>Players want these without a hitch, and the loading screen still covers the clinic.</summary>
     public override void OnSceneReady()
     {
-        if (Runtime.Scenes.Active.Name == SceneNames.Environment)
+        if (PelorinSceneService.IsInClinic)
         {
             PopupLoader.PreloadPopup<StartPopup>(PopupOverrides.WithPrefabName("LevelStartPopupNormal"));
             PopupLoader.PreloadPopup<PremiumShopPopup>();

@@ -31,7 +31,7 @@ internal sealed class RoomForPopups(PopupModule module)
         hidden = bars;
 
         // A cutscene sees to its bars by itself.
-        if (Runtime.Current.Scenes.Active.Name != SceneNames.Environment
+        if (!PelorinSceneService.IsInClinic
             || ServiceManager.FindService<MainUIService>() is not { } clinic
             || CmdListService.CutsceneIsRunning)
         {
