@@ -6,12 +6,14 @@ namespace Pelorin.AnimalTreatment;
 /// </summary>
 public sealed partial class AnimalTreatmentService : IUpdating
 {
-    private bool isInClinic;
     private long lastSecond;
     private DateTime? patientLeaves;
     private DateTime? firstPatientComes;
     private DateTime? nextPatientComes;
     private Action? afterCutscene;
+
+    /// <summary>The player is in the clinic, and the sheet has patients for it.</summary>
+    private bool IsWithPatients => hasPatients && PelorinSceneService.IsInClinic;
 
     /// <summary>What opens now would come over the cutscene that the player is about to buy.</summary>
     private static bool IsChoosingTask => Popups.IsOpenOrPending<TaskPopup>();
@@ -19,7 +21,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
     /// <summary>The dates are kept, so that a countdown costs nothing.</summary>
     public void Update()
     {
-        if (!isInClinic || LoadingScreenService.CoversGame || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
+        if (!IsWithPatients || LoadingScreenService.CoversGame || Now is var now && now.Ticks / TimeSpan.TicksPerSecond == lastSecond)
         {
             return;
         }
@@ -28,7 +30,10 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (patientLeaves is { } end)
         {
             OnTimerTick?.Invoke(end - now);
-            EndIfOver(end < now && !IsChoosingTask);
+            if (end < now && !IsChoosingTask)
+            {
+                EndIfOver();
+            }
         }
 
         if (firstPatientComes is { } first)
@@ -45,7 +50,7 @@ public sealed partial class AnimalTreatmentService : IUpdating
         if (nextPatientComes is { } next)
         {
             OnTimerTickCooldown?.Invoke(RemainingCooldown);
-            if (next <= now && !Account.IsAnimalTreatmentInProgress() && !Popups.HasOpenOrPendingPopups())
+            if (next <= now && !Popups.HasOpenOrPendingPopups())
             {
                 WelcomeNextPatient();
             }
@@ -60,13 +65,8 @@ public sealed partial class AnimalTreatmentService : IUpdating
         open?.Invoke();
     }
 
-    private void EndIfOver(bool isOver)
+    private void EndIfOver()
     {
-        if (!isOver)
-        {
-            return;
-        }
-
         // The clock may have been put right just now.
         TrustClock();
         Plan();

@@ -56,7 +56,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
 
     public void OnUnRegister() => Account.OnPlayerAccountInit -= SetupConfig;
 
-    public void OnBeforeSceneChanged() => (isInClinic, afterCutscene) = (false, null);
+    public void OnBeforeSceneChanged() => afterCutscene = null;
 
     private void SetupConfig()
     {
@@ -85,8 +85,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
     /// <summary>The player has come somewhere and sees it.</summary>
     public void CheckFinishedLevel()
     {
-        isInClinic = hasPatients && PelorinSceneService.IsInClinic;
-        if (!isInClinic)
+        if (!IsWithPatients)
         {
             return;
         }
@@ -101,7 +100,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         {
             AnnounceFirstPatient();
         }
-        else if (IsUnlocked() && nextPatientComes <= Now)
+        else if (nextPatientComes <= Now)
         {
             WelcomeNextPatient();
         }
