@@ -3,8 +3,6 @@ namespace Assets.Scripts.Manager;
 /// <summary>Has a present for whoever comes to the clinic for the first time on a day, and better ones for days in a row.</summary>
 public sealed class DailyLoginRewardService : Component, IService
 {
-    private int unlockId;
-
     /// <summary>The visit has begun with one that was interrupted.</summary>
     private bool waitsForCutscene;
 
@@ -14,12 +12,9 @@ public sealed class DailyLoginRewardService : Component, IService
 
     private static IReadOnlyList<DailyLoginTemplate> Days => ServiceManager.GetService<ConfigWrapper>().GetAllDailyLoginConfigs();
 
-    public void OnAllRegistered() =>
-        unlockId = ServiceManager.GetService<ConfigWrapper>().GetGameConstantTemplate().DailyLoginUnlockId;
-
     public void LoadingScreenFinished()
     {
-        if (Account.GetFinishedLevels().Count >= unlockId)
+        if (Account.GetFinishedLevels().Count >= Account.Constants.DailyLoginUnlockId)
         {
             CheckForReward();
         }
