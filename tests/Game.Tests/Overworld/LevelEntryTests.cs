@@ -228,6 +228,9 @@ public sealed class LevelEntryTests
         var colorBang = popup.Node.GetAllInChildren<StartPopupPowerupButton>()[^1];
         stage.Click(colorBang);
         Assert.False(colorBang.IsSelected);
+        stage.Game.StepSeconds(1);
+        stage.Click(colorBang);
+        Assert.True(colorBang.IsSelected);
         stage.Click(popup.Node.GetAllInChildren<PLButton>().Single(button => button.IsMainChoice));
         stage.Game.StepUntil(() => stage.Popups.Get<TutorialPopup>() is { IsOpen: true });
         stage.Strike(Key.Enter);

@@ -8,7 +8,6 @@ public sealed class PowerupButtonGroup
     private const float SecondsBetweenWobbles = 0.9f;
 
     private readonly StartPopupPowerupButton[] powerupButtons;
-    private bool areFree;
 
     public PowerupButtonGroup(PopupSection row)
     {
@@ -25,7 +24,7 @@ public sealed class PowerupButtonGroup
 
     public void Setup()
     {
-        areFree = ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
+        Account.ActiveStartPopupPowerupsAreFree = ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
         var unlocked = StartPowerupLessons.FindLearned();
         foreach (var button in powerupButtons)
         {
@@ -37,11 +36,8 @@ public sealed class PowerupButtonGroup
     public void StartWobble() => powerupButtons[0].Run(Wobble());
 
     /// <summary>The next level begins with what is chosen now.</summary>
-    public void SavePowerups()
-    {
+    public void SavePowerups() =>
         Account.ActiveStartPopupPowerups = [.. powerupButtons.Where(button => button.IsSelected).Select(button => button.Type)];
-        Account.ActiveStartPopupPowerupsAreFree = areFree;
-    }
 
     public void SetBoosterButtonState(bool interactable)
     {

@@ -15,8 +15,8 @@ public sealed partial class StartPopupPowerupButton : Component
 
     private static PlayerAccountService Account => ServiceManager.GetService<PlayerAccountService>();
 
-    /// <summary>For a while nothing is taken from the stock, so it may be empty.</summary>
-    private static bool IsFree => ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
+    /// <summary>Nothing is taken from the stock, so it may be empty.</summary>
+    private static bool IsFree => Account.ActiveStartPopupPowerupsAreFree;
 
     public void Setup(bool isUnlocked)
     {
@@ -47,7 +47,7 @@ public sealed partial class StartPopupPowerupButton : Component
             return;
         }
 
-        if (amount <= 0 && !IsSelected && !IsFree)
+        if (amount <= 0 && !IsFree)
         {
             ServiceManager.GetService<MainUIService>().OnOpenCoinShop(
                 scrollToBottom: true, setToMaxLayer: true, closeOthers: false, swapUi: false);

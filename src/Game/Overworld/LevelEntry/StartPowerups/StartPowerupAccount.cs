@@ -21,10 +21,11 @@ public static class StartPowerupAccount
             set => Unsaved.ActiveStartPopupPowerups = value;
         }
 
-        /// <summary>They cost nothing when the player saw them. That holds for the level, also when the time is over on the way there. Not saved.</summary>
+        /// <summary>They cost nothing, or did when the popup showed them: that holds for the level, also when the time is over on the way there. Not saved.</summary>
         public bool ActiveStartPopupPowerupsAreFree
         {
-            get => Unsaved.ActiveStartPopupPowerupsAreFree;
+            get => Unsaved.ActiveStartPopupPowerupsAreFree
+                || ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
             set => Unsaved.ActiveStartPopupPowerupsAreFree = value;
         }
 
@@ -42,8 +43,7 @@ public static class StartPowerupAccount
         /// <summary>Takes the chosen ones out of the stock, as they go into the level.</summary>
         public void SetStartPopupPowerups()
         {
-            var isFree = account.ActiveStartPopupPowerupsAreFree
-                || ServiceManager.GetService<BuffService>().IsBuffActive(BuffType.AutomaticStartPowerups);
+            var isFree = account.ActiveStartPopupPowerupsAreFree;
             account.ChangeStartPowerups(account.ActiveStartPopupPowerups.Select(type => new PowerupWithAmount(isFree ? 0 : -1, type)));
             account.ActiveStartPopupPowerups = [];
         }
