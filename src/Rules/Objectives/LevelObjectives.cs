@@ -20,7 +20,7 @@ public sealed class LevelObjectives
         }
     }
 
-    /// <summary>In the order in which they are shown: the last one of the record first.</summary>
+    /// <summary>The last one of the record first.</summary>
     public IReadOnlyList<ObjectiveProgress> All => objectives;
 
     public int FinishedObjectives { get; private set; }
