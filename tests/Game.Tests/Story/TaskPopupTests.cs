@@ -192,9 +192,8 @@ public sealed class TaskPopupTests
         Assert.Null(stage.Popups.Get<StoryChallengeLostPopup>());
     }
 
-    /// <summary>Some leave the game open for days.</summary>
     [Fact]
-    public void WhoHasBoughtMoreTimeIsToldWhenThatIsOverToo()
+    public void WhoHasBoughtMoreTimeIsToldOnTheNextVisitThatItIsOverToo()
     {
         var clock = new WrongClock();
         stage.Game.Runtime.Platform.Device.Clock = clock;
@@ -208,6 +207,9 @@ public sealed class TaskPopupTests
         Assert.True(Account.GetStoryChallengeprogress().ExtensionBought);
 
         clock.Wait(TimeSpan.FromDays(2));
+        stage.Game.StepSeconds(2);
+        Assert.False(stage.Popups.IsOpenOrPending<StoryChallengeLostPopup>());
+        StartedGame.Get<PelorinSceneService>().ChangeScene(SceneNames.Environment);
         stage.Game.StepUntil(() => stage.Popups.Get<StoryChallengeLostPopup>() is { IsOpen: true });
     }
 

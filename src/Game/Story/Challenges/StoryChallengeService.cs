@@ -79,7 +79,6 @@ public sealed partial class StoryChallengeService : Component, IService, IStatNo
     public void ExtensionBought()
     {
         Report(StatAction.StoryChallengeBuyExtension);
-        wasLostPopupShown = false;
         RunCountdown();
     }
 
