@@ -18,11 +18,12 @@ public sealed class AspectFitter : LayoutPart, IFitsItself
 
     public void Fit(Axis axis)
     {
-        if (axis == Axis.Horizontal || Ratio <= 0 || Node is not UiNode node)
+        if (axis == Axis.Horizontal || Ratio <= 0)
         {
             return;
         }
 
+        var node = (UiNode)Node;
         switch (Mode)
         {
             case AspectMode.HeightFollowsWidth:

@@ -82,7 +82,7 @@ public sealed partial class AnimalTreatmentService : Component, IService, IStatN
         Plan();
     }
 
-    /// <summary>The player has come somewhere and sees it.</summary>
+    /// <summary>The player has come to the clinic and sees it.</summary>
     public void CheckFinishedLevel()
     {
         if (!IsWithPatients)

@@ -21,7 +21,7 @@ public static class StartPowerupAccount
             set => Unsaved.ActiveStartPopupPowerups = value;
         }
 
-        /// <summary>They cost nothing, or did when the popup showed them: that holds for the level, also when the time is over on the way there. Not saved.</summary>
+        /// <summary>They cost nothing, or did when the popup opened, which holds until the level has begun. Not saved.</summary>
         public bool ActiveStartPopupPowerupsAreFree
         {
             get => Unsaved.ActiveStartPopupPowerupsAreFree
